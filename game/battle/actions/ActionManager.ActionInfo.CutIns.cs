@@ -2,7 +2,7 @@ using static CharacterBase;
 
 public partial class ActionManager
 {
-    /// <summary>How techniques are announced: by name, and by the unit's picture.</summary>
+    /// <summary>Announces techniques with their name and a picture of the unit.</summary>
     public partial class ActionInfo
     {
         protected void StartCutIn()
@@ -19,7 +19,7 @@ public partial class ActionManager
 
         protected void StartSevenCutIn() => subCutinLimited("");
 
-        /// <summary>One of the films that the unit's last resort names, at a moment that its motion chooses.</summary>
+        /// <summary>Plays one of the movies for the unit's last resort. Its motion decides when.</summary>
         protected void MovieCutInIndex(int index)
         {
             string[] names = MovieCutIn.SplitNames(unit.limitedCriIcon);
@@ -45,7 +45,7 @@ public partial class ActionManager
             unit.SeLimitedtCutInEffect(PlayOnce(_manager.limitedCutInEffect));
         }
 
-        /// <summary>False when there is no such film.</summary>
+        /// <summary>Returns false if there is no such movie.</summary>
         private bool MovieCutin(string movie)
         {
             if (MovieCutIn.Find(movie) is not { } file) return false;
@@ -60,7 +60,7 @@ public partial class ActionManager
             return PlayOnce(_manager.cutInEffect);
         }
 
-        /// <param name="text">Empty for the name of the unit's technique.</param>
+        /// <param name="text">If empty, the name of the unit's technique is shown.</param>
         protected void StartSkillLabel(string text)
         {
             if (text == "")

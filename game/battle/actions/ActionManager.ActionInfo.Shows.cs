@@ -2,12 +2,12 @@ using Gimmick;
 
 public partial class ActionManager
 {
-    /// <summary>What several actions show or ask of the battle.</summary>
+    /// <summary>Functions with which several actions show something or query the battle.</summary>
     public partial class ActionInfo
     {
         private bool isBlind;
 
-        /// <summary>Darkens all but those who matter.</summary>
+        /// <summary>Darkens everything except the units and field effects that are involved.</summary>
         protected void BeginBlindScreen()
         {
             isBlind = true;
@@ -23,7 +23,7 @@ public partial class ActionManager
             isBlind = false;
         }
 
-        /// <summary>A unit joins in.</summary>
+        /// <summary>Shows that a unit joins the attack.</summary>
         protected void EmitChainEffect(CharacterUnit target, bool se)
         {
             target.SetPauseLockState(true);
@@ -36,7 +36,7 @@ public partial class ActionManager
             PlayOnce(effect);
         }
 
-        /// <summary>Shows the unit with those who join it, when they are one or two.</summary>
+        /// <summary>Shows a cut-in of the unit and its partners if there are one or two partners.</summary>
         protected void EmitChainCutInEffect(List<CharacterUnit> partners)
         {
             var isSeen = !unit.isEnemy && !_chainCutIn && partners.Count is 1 or 2;
@@ -48,14 +48,14 @@ public partial class ActionManager
             for (var i = 0; i < partners.Count; i++) partners[i].SetChainEffect(effect, i + 1);
         }
 
-        /// <summary>The unit leads others after those who were pushed.</summary>
+        /// <summary>Shows that the unit leads others in the pursuit of pushed units.</summary>
         protected void EmitFollowEffect()
         {
             if (_manager.followEffect == null) _manager.followEffect = PlayOnce(gm.CreateEffect(BattleEffects.Follow));
             unit.ParentLinkController(_manager.followEffect);
         }
 
-        /// <summary>It goes with its end.</summary>
+        /// <summary>Plays the effect once and then destroys it.</summary>
         private static SpriteEffectController PlayOnce(SpriteEffectController effect)
         {
             if (effect == null) return null;
@@ -67,9 +67,9 @@ public partial class ActionManager
 
         protected void SafeComboBonusCall(int combo) => _isOne &= !gm.ComboBonus(unit, combo, _isOne);
 
-        // ---- the ground -----------------------------------------------------------------------------------------
+        // ---- field effects --------------------------------------------------------------------------------------
 
-        /// <summary>Lays out what the attack leaves behind.</summary>
+        /// <summary>Creates the field effects that the attack leaves behind.</summary>
         protected void GimmickCheck(CharacterUnit.AttackParamInfo paramInfo, Vector2 point)
         {
             if (paramInfo.compute.isGimmickList) gm.CreateSkillGimmick(paramInfo, point);
@@ -77,7 +77,7 @@ public partial class ActionManager
 
         protected static IEnumerable<IGimmick> GetGimmickList(CharacterUnit.AttackParamInfo paramInfo) => gm.gimmicks.Where(paramInfo.isTargetGimmick);
 
-        /// <summary>What the ground would do to the unit at a point.</summary>
+        /// <summary>Previews what the field effects would do to the unit at a point.</summary>
         protected void SimulateGimmickEffect(Vector2 point)
         {
             unit.gRes.Reset();

@@ -2,7 +2,7 @@ using Gimmick;
 
 public partial class ActionManager
 {
-    /// <summary>Something that a unit does.</summary>
+    /// <summary>An action of a unit.</summary>
     public abstract partial class ActionInfo
     {
         public enum CurrentActionType { Wait, Update, End }
@@ -11,16 +11,16 @@ public partial class ActionManager
 
         protected ActionManager _manager;
         protected CurrentActionType _current;
-        /// <summary>Enemies show for a moment who acts next.</summary>
+        /// <summary>How long an enemy is still marked before it acts, in seconds.</summary>
         private float _selectTimer;
         protected bool _isIgnoreWait;
-        /// <summary>The combo hasn't brought its bonus yet.</summary>
+        /// <summary>Whether the combo hasn't earned its bonus yet.</summary>
         private bool _isOne = true;
         protected bool _chainCutIn;
-        /// <summary>Who stays bright while the field is dark.</summary>
+        /// <summary>The targets that stay bright while the field is dark.</summary>
         protected List<CharacterUnit> _noBlindTargets = [];
         protected List<IGimmick> _noBlindGimmick = [];
-        /// <summary>What the unit is seen to do at the moment.</summary>
+        /// <summary>The unit's current movement on the screen, or null.</summary>
         protected CharacterUnit.IUnitData move;
 
         protected static GameManager gm => GameManager.instance;
@@ -29,18 +29,18 @@ public partial class ActionManager
         public CurrentActionType current => _current;
         public bool IsEnd => _current == CurrentActionType.End;
 
-        /// <summary>Its first step; false ends it at once.</summary>
+        /// <summary>Called once at the beginning. Returns false to end the action at once.</summary>
         public abstract bool Start();
 
-        /// <summary>A step of a frame, until <see cref="SetEnd"/>.</summary>
+        /// <summary>Called every frame until <see cref="SetEnd"/>.</summary>
         public abstract void Update();
 
         public virtual void AddEnd() { }
 
-        /// <summary>A step while a cut-in holds the battle up.</summary>
+        /// <summary>Called every frame while a cut-in stops the battle.</summary>
         public virtual void ChainUpdate() { }
 
-        /// <summary>Called however it ended, also when its unit fell.</summary>
+        /// <summary>Always called at the end, even if the unit was defeated.</summary>
         public virtual void Destroy() { }
 
         public void AddStatus(CharacterUnit unit, ActionManager manager)
@@ -88,7 +88,7 @@ public partial class ActionManager
             unit.AnimIdle();
         }
 
-        /// <summary>A step of what the unit is seen to do; false when that is over.</summary>
+        /// <summary>Updates the movement on the screen. Returns false when it is over.</summary>
         protected bool MoveUpdate()
         {
             if (move != null && move.Update()) move = null;

@@ -1,16 +1,16 @@
-/// <summary>Cut-ins and what else actions show. While a cut-in is there, only it and those who join go on.</summary>
+/// <summary>Cut-ins and other effects of actions. During a cut-in, only the cut-in itself and the joining units are updated.</summary>
 public partial class ActionManager
 {
-    /// <summary>One at a time: who asks for another one meanwhile sees this one again.</summary>
+    /// <summary>There is only one at a time. If another one is requested in the meantime, this one plays again.</summary>
     private SpriteEffectController cutInEffect;
     private SpriteEffectController limitedCutInEffect, chainEffect, followEffect;
     private MovieCutIn secretCutInEffect;
     private CutInLabel cutInLabel;
 
-    /// <summary>A cut-in holds the battle up.</summary>
+    /// <summary>Whether a cut-in stops the battle.</summary>
     public bool IsEffect() => cutInEffect != null || limitedCutInEffect != null || secretCutInEffect is { isOver: false };
 
-    /// <summary>Moves the cut-in on; false without one.</summary>
+    /// <summary>Updates the cut-in. Returns false if there is none.</summary>
     public bool IsEffectUpdate()
     {
         if (!IsEffect()) return false;

@@ -1,4 +1,4 @@
-/// <summary>Plays what units do, one after another. What follows from an action comes right after it, before all that waits.</summary>
+/// <summary>Plays the actions of units one after another. Actions that result from another one come directly after it, before all waiting actions.</summary>
 public partial class ActionManager : RoutineManagerBase
 {
     private readonly Queue<ActionInfo> infos = [], inserts = [];
@@ -12,10 +12,10 @@ public partial class ActionManager : RoutineManagerBase
         ForgetEffects();
     }
 
-    /// <summary>Appends an action; false for none.</summary>
+    /// <summary>Appends an action. Returns false if it is null.</summary>
     public bool SetInfo(CharacterUnit unit, ActionInfo info) => Add(infos, unit, info);
 
-    /// <summary>Puts an action before all that wait.</summary>
+    /// <summary>Inserts an action before all waiting ones.</summary>
     public void InsertInfo(CharacterUnit unit, ActionInfo info) => Add(inserts, unit, info);
 
     private bool Add(Queue<ActionInfo> queue, CharacterUnit unit, ActionInfo info)
@@ -26,7 +26,7 @@ public partial class ActionManager : RoutineManagerBase
         return true;
     }
 
-    /// <summary>A step of the present action; true when there is none.</summary>
+    /// <summary>Updates the current action. Returns true if there is none.</summary>
     public bool ActionUpdate()
     {
         if (currentInfo == null && !inserts.TryDequeue(out currentInfo) && !infos.TryDequeue(out currentInfo)) return true;
@@ -37,7 +37,7 @@ public partial class ActionManager : RoutineManagerBase
         return false;
     }
 
-    /// <summary>Forgets all that was to come.</summary>
+    /// <summary>Discards the current action and all waiting ones.</summary>
     public void Reset()
     {
         currentInfo = null;

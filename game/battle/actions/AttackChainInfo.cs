@@ -4,22 +4,22 @@ using static GameUtility;
 
 namespace GameBattle;
 
-/// <summary>A unit that joins another one's attack. It strikes each target once the attacker has reached it.</summary>
+/// <summary>A unit that joins another unit's attack. It hits each target once the attacker has reached it.</summary>
 public class AttackChainInfo
 {
     private const float StrikeDistance = 20;
 
     public readonly CharacterUnit unit;
     protected readonly CharacterUnit.AttackParamInfo atkInfo;
-    /// <summary>Whom it still has to strike, and whom it may strike by now. Those who were struck are null.</summary>
+    /// <summary>The targets, and whether the unit may hit each of them yet. Targets that it has hit are null.</summary>
     private readonly List<ICalculateObject> targets = [];
     private readonly List<bool> atks = [];
     private readonly Vector2 startDir;
     private int hitCount;
-    /// <summary>Only its first blow waits.</summary>
+    /// <summary>The delay of its first hit, in seconds.</summary>
     private float wait;
     private ICalculateObject dirTarget;
-    /// <summary>It stands in its own area.</summary>
+    /// <summary>Whether the unit itself is among the targets, within its own area.</summary>
     private bool isCurrentSelect;
     private CharacterUnit.TeleportUnitData move;
 
@@ -43,7 +43,7 @@ public class AttackChainInfo
         }
     }
 
-    /// <param name="hit">Null when the target absorbs it.</param>
+    /// <param name="hit">Null if the target absorbs it.</param>
     protected void Add(ICalculateObject target, DamageResult hit)
     {
         targets.Add(target);
@@ -53,16 +53,16 @@ public class AttackChainInfo
 
     public int comboCount => hitCount * unit.GetChainAttackHitCount();
 
-    /// <summary>All blows have begun.</summary>
+    /// <summary>Whether all its hits have begun.</summary>
     public bool isLastAction => targets.TrueForAll(target => target == null);
 
-    /// <summary>The attacker has reached a target.</summary>
+    /// <summary>Called when the attacker has reached a target.</summary>
     public void Check(ICalculateObject target)
     {
         if (targets.IndexOf(target) is >= 0 and var i) atks[i] = true;
     }
 
-    /// <summary>It need not wait for the attacker.</summary>
+    /// <summary>Allows all hits without waiting for the attacker.</summary>
     public void CheckAll()
     {
         for (var i = 0; i < atks.Count; i++) atks[i] = true;
@@ -70,7 +70,7 @@ public class AttackChainInfo
 
     public void AddSpeed(float speed) => unit.SetMotionSpeed(speed);
 
-    /// <summary>A step of a frame; true when it is back at its place.</summary>
+    /// <summary>Called every frame. Returns true when the unit is back at its place.</summary>
     public bool Update()
     {
         unit.BlindClear();
@@ -113,7 +113,7 @@ public class AttackChainInfo
         return false;
     }
 
-    /// <summary>It strikes whoever it is from the front.</summary>
+    /// <summary>The unit attacks every target from the front.</summary>
     protected virtual Vector2 DirTo(ICalculateObject target) => -target.dir;
 
     private bool Idle()

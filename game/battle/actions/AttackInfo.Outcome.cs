@@ -4,10 +4,10 @@ using static GameUtility;
 
 namespace GameBattle;
 
-/// <summary>What an attack comes to.</summary>
+/// <summary>The results of an attack.</summary>
 public partial class AttackInfo
 {
-    /// <summary>Those who join in, while they are at it, and all who did.</summary>
+    /// <summary>The joining units that are still acting, and all units that have joined.</summary>
     protected readonly List<AttackChainInfo> chainUnits = [];
     private readonly List<CharacterUnit> chainList = [];
     private readonly List<CharacterUnit> blowUnits = [];
@@ -53,7 +53,7 @@ public partial class AttackInfo
         unit.UpdatePassiveStatus();
     }
 
-    /// <summary>Whoever has taken a stance strikes back at the whole other side, right after this.</summary>
+    /// <summary>Units with a prepared counterattack strike back at the whole other side, directly after this action.</summary>
     private void AnswerTechnique()
     {
         for (var i = targets.Count - 1; i >= 0; i--)
@@ -85,7 +85,7 @@ public partial class AttackInfo
         comboCount += joined.comboCount;
     }
 
-    /// <summary>What counts for the player's records, and what a long combo brings.</summary>
+    /// <summary>Updates the player's records, and gives the bonus for a long combo.</summary>
     private void RewardCheck(bool isFollow)
     {
         if (unit.isEnemy) return;

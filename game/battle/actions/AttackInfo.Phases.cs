@@ -16,19 +16,19 @@ public partial class AttackInfo
     private const float FollowZoom = 0.9f;
 
     protected AttackPhase phase;
-    /// <summary>The middle of all targets.</summary>
+    /// <summary>The centre of all targets.</summary>
     protected Vector2 avgPoint;
-    /// <summary>The next target to go to, from the last to the first; below 0 the unit strikes all from where it is.</summary>
+    /// <summary>The index of the next target to go to, from the last to the first. If negative, the unit hits all targets from where it is.</summary>
     private int teleport = -1;
     private ICalculateObject atkDirTarget;
     private float atkSpeed = 1;
     private int chainEmitIndex;
     private float chainTime;
     private readonly List<FollowAttackInfo> followUnits = [];
-    /// <summary>All who went after those who were pushed.</summary>
+    /// <summary>All units that have pursued pushed units.</summary>
     private readonly List<CharacterUnit> followers = [];
     private ResultUpdate resultUpdater;
-    /// <summary>A player's turn has gone by without a blow: he is told why.</summary>
+    /// <summary>Whether a player's turn has passed without a hit. The reason is shown at the end.</summary>
     private bool hasMissed;
 
     public override void Update()
@@ -77,7 +77,7 @@ public partial class AttackInfo
                 GoToNextTarget();
                 phase = Attack;
                 break;
-            case Attack when isMoveOnly || !unit.isPlay: // a boss's part that reaches nobody stands there as ever
+            case Attack when isMoveOnly || !unit.isPlay: // a boss's part without a target keeps playing its idle motion
                 AddSpeed();
                 phase = teleport < 0 ? AttackPhase.AttackEnd : MoveRepeat;
                 break;
@@ -108,7 +108,7 @@ public partial class AttackInfo
         }
     }
 
-    // ---- on the way ---------------------------------------------------------------------------------------------
+    // ---- movement -----------------------------------------------------------------------------------------------
 
     private void UnitRun() => move = new CharacterUnit.MoveUnitData(unit, unit.viewPosition, selectPos, true, null);
 
@@ -121,7 +121,7 @@ public partial class AttackInfo
         avgPoint = (min + max) * 0.5f;
     }
 
-    /// <summary>What lies where the unit stands now is taken, and the ground tells what it gives.</summary>
+    /// <summary>Takes the items at the unit's new position, and shows what the field effects there give.</summary>
     protected void MountAction()
     {
         if (isItem) gm.ViewUseItem(selectPos);
@@ -129,9 +129,11 @@ public partial class AttackInfo
         isItem = isViewBuff = false;
     }
 
-    // ---- blows --------------------------------------------------------------------------------------------------
+    // ---- hits ---------------------------------------------------------------------------------------------------
 
-    /// <summary>A motion without a part for each target is one blow for all, and nobody has to wait for his target.</summary>
+    /// <summary>
+    /// A motion without a part for each target is a single hit on all. So the joining units don't wait until the attacker reaches their target.
+    /// </summary>
     private void StrikeAllAtOnce()
     {
         unit.dir = avgPoint - selectPos;
@@ -160,7 +162,7 @@ public partial class AttackInfo
         return false;
     }
 
-    /// <summary>From target to target it becomes faster.</summary>
+    /// <summary>The unit becomes faster from target to target.</summary>
     private void AddSpeed()
     {
         atkSpeed += cAttackAddSpeed;
@@ -168,7 +170,7 @@ public partial class AttackInfo
         foreach (var partner in chainUnits) partner.AddSpeed(atkSpeed);
     }
 
-    /// <summary>Some motions tell themselves when those whom they push begin to slide.</summary>
+    /// <summary>Some motions decide themselves when the pushed units start to slide.</summary>
     protected void ReadyBlows()
     {
         if (unit.GetAnimDetail() is not { blowCount: > 0 }) return;
@@ -184,7 +186,7 @@ public partial class AttackInfo
         phase = ChainWait;
     }
 
-    /// <summary>Those who join show it one after another.</summary>
+    /// <summary>Shows the joining units one after another.</summary>
     public override void ChainUpdate()
     {
         if (chainEmitIndex >= chainList.Count) return;
@@ -196,7 +198,7 @@ public partial class AttackInfo
         if (partner.isEnemy) EmitChainEffect(partner, true);
     }
 
-    // ---- what comes of it ---------------------------------------------------------------------------------------
+    // ---- results ------------------------------------------------------------------------------------------------
 
     private void ComputeCommit()
     {
@@ -212,7 +214,7 @@ public partial class AttackInfo
         foreach (var unit in units) unit.CheckAlive();
     }
 
-    /// <summary>Others go after those who were pushed.</summary>
+    /// <summary>Lets other units pursue the pushed ones.</summary>
     private void BlowStart()
     {
         if (blowUnits.Count == 0) return;
@@ -254,7 +256,7 @@ public partial class AttackInfo
     {
         foreach (var target in targets) target.AnimIdle();
         MountAction();
-        if (hasMissed) gm.CreateBuddyLabel(NobodyLabel, unit.viewPosition.FlipY()); // at his waist stands what he has healed
+        if (hasMissed) gm.CreateBuddyLabel(NobodyLabel, unit.viewPosition.FlipY()); // not at the waist, where healed HP are shown
         SetEnd();
     }
 }

@@ -5,8 +5,8 @@ using static GameUtility;
 namespace GameBattle;
 
 /// <summary>
-/// A unit's attack, from its way to the target to the last blow of those who joined. Its outcome is reckoned in the first step, then it is
-/// shown, and only then do all take their results.
+/// A unit's attack, from the movement to the last hit of the joining units. The result is calculated in the first step, then shown, and only then applied to
+/// all units.
 /// </summary>
 public partial class AttackInfo : ActionManager.ActionInfo
 {
@@ -14,23 +14,23 @@ public partial class AttackInfo : ActionManager.ActionInfo
     public Vector2 selectPos, searchPos;
     public float searchRot;
     public CharacterUnit.AttackParamInfo paramInfo;
-    /// <summary>Whom the area may cover.</summary>
+    /// <summary>The units that the area may cover.</summary>
     public IEnumerable<CharacterUnit> targetDeck;
 
     protected List<CharacterUnit> targets = [];
     /// <summary>Field effects that it hits.</summary>
     protected List<IGimmick> gimmicks = [];
-    /// <summary>Nobody is hit: the unit only goes there.</summary>
+    /// <summary>Whether there is nothing to hit, so that the unit only moves.</summary>
     protected bool isMoveOnly;
-    /// <summary>A stance has answered the technique, which does nothing now.</summary>
+    /// <summary>Whether a prepared counterattack has cancelled the technique.</summary>
     protected bool isExCounter;
 
-    /// <summary>What the ground gives the unit where it stands.</summary>
+    /// <summary>The texts about field effects at the unit's new position.</summary>
     private string buffLabel = "", debuffLabel = "";
     private bool isItem, isViewBuff = true;
 
     public virtual UseAttackType atkType => UseAttackType.Attack;
-    /// <summary>It answers another technique.</summary>
+    /// <summary>Whether this is the counterattack to another technique.</summary>
     public virtual bool IsExCounterMode => false;
     protected bool isTypeNormalAttack => atkType == UseAttackType.Attack;
 
@@ -64,11 +64,11 @@ public partial class AttackInfo : ActionManager.ActionInfo
         return true;
     }
 
-    /// <summary>Finds out who is hit.</summary>
+    /// <summary>Finds the targets.</summary>
     protected virtual void SearchCheck() => GameManager.SearchUnit(
         unit, searchPos, searchRot, selectPos, paramInfo, targetDeck, GetGimmickList(paramInfo), ref targets, ref gimmicks);
 
-    /// <summary>Draws the area, or the way.</summary>
+    /// <summary>Draws the area or, without a target, the path.</summary>
     private void MarkOnField()
     {
         var marker = gm.markerMng.GetMarker();
@@ -87,7 +87,7 @@ public partial class AttackInfo : ActionManager.ActionInfo
         marker.AddRangeCircle_Custom(searchPos + cCenterOffset, searchRot, paramInfo, null, 1);
     }
 
-    /// <summary>Whatever it has begun ends with it.</summary>
+    /// <summary>Ends everything that the attack has started.</summary>
     public override void Destroy()
     {
         EndBlindScreen();

@@ -1,6 +1,6 @@
 using static BattleTimeManager.TimeCase;
 
-/// <summary>How fast the battle runs. Of all reasons that hold, the highest decides.</summary>
+/// <summary>The speed of the battle. If several cases apply, the highest one counts.</summary>
 public partial class BattleTimeManager : RoutineManagerBase
 {
     [Flags]
@@ -10,7 +10,7 @@ public partial class BattleTimeManager : RoutineManagerBase
         Pause = 1024,
     }
 
-    /// <summary>As the battle found it.</summary>
+    /// <summary>The time scale before the battle.</summary>
     private float defaultTimeScale = 1;
     private TimeCase caseMask = Default, lastCase = Default;
     private bool init;

@@ -1,6 +1,6 @@
 namespace GameBattle;
 
-/// <summary>An enemy strengthens others of certain characters; 0 means none.</summary>
+/// <summary>An enemy strengthens the enemies of up to three characters; 0 for none.</summary>
 public sealed class BuffInfo(
     uint characterId0, uint characterId1, uint characterId2, int atkUpValue, int atkUpTurn, int protectValue, int protectTurn,
     int barrierValue, int barrierTurn) : DeedInfo

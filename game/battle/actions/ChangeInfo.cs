@@ -1,6 +1,6 @@
 namespace GameBattle;
 
-/// <summary>An enemy becomes another one.</summary>
+/// <summary>An enemy turns into another one.</summary>
 public sealed class ChangeInfo(uint characterId, uint level) : DeedInfo
 {
     public readonly uint characterId = characterId, level = level;

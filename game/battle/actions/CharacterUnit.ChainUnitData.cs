@@ -1,6 +1,6 @@
 public partial class CharacterUnit
 {
-    /// <summary>Takes its pose for a second, before something happens.</summary>
+    /// <summary>Holds a pose for a second before something happens.</summary>
     public sealed class ChainUnitData(CharacterUnit unit, Action endCall) : IUnitData
     {
         private const float Duration = 1;

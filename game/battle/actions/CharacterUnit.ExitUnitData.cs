@@ -1,6 +1,6 @@
 public partial class CharacterUnit
 {
-    /// <summary>Runs off, and isn't seen any more.</summary>
+    /// <summary>Runs off and is hidden at the end.</summary>
     public class ExitUnitData(CharacterUnit unit, Vector2 from, Vector2 to) : MoveUnitData(unit, from, to, false, Hide)
     {
         private static void Hide(CharacterUnit unit)

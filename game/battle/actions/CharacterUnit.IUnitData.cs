@@ -1,12 +1,12 @@
 public partial class CharacterUnit
 {
-    /// <summary>Something that a unit is seen to do, step by step.</summary>
+    /// <summary>A unit's movement on the screen, step by step.</summary>
     public interface IUnitData
     {
-        /// <summary>The share of the way at which it ends.</summary>
+        /// <summary>Sets the fraction of the movement at which it ends.</summary>
         void SetEndT(float t) { }
 
-        /// <summary>A step of a frame; true at the end.</summary>
+        /// <summary>Called every frame. Returns true at the end.</summary>
         bool Update();
     }
 }

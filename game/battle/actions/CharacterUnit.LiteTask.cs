@@ -1,6 +1,6 @@
 public partial class CharacterUnit
 {
-    /// <summary>Asks each frame, until the answer is true.</summary>
+    /// <summary>Calls a function every frame until it returns true.</summary>
     public class LiteTask(Func<bool> task) : GameManager.ITask
     {
         public bool isEnd => task();

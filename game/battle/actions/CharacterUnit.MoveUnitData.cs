@@ -2,7 +2,7 @@ using static GameUtility;
 
 public partial class CharacterUnit
 {
-    /// <summary>A run across the field. Only what is seen moves.</summary>
+    /// <summary>A run across the field. Only the displayed position changes.</summary>
     public class MoveUnitData : IUnitData
     {
         private enum Type { Start_Dash, Start_Run, Wait, Move }
@@ -20,7 +20,7 @@ public partial class CharacterUnit
             unit.viewPosition = from;
         }
 
-        /// <summary>It ends at this share of its way's time.</summary>
+        /// <summary>Sets the fraction of the time at which it ends.</summary>
         public void SetEndT(float t) => end = t;
 
         public bool Update()

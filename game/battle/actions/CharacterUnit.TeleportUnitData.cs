@@ -1,13 +1,13 @@
 public partial class CharacterUnit
 {
-    /// <summary>Vanishes here and appears there. Only what is seen moves.</summary>
+    /// <summary>Disappears and reappears elsewhere. Only the displayed position changes.</summary>
     public sealed class TeleportUnitData : IUnitData
     {
         private enum Type { Start, Out, In }
 
         private readonly CharacterUnit unit;
         private readonly Func<bool> callback, syncCall;
-        /// <summary>It joins another unit's attack.</summary>
+        /// <summary>Whether the unit joins another unit's attack.</summary>
         private readonly bool chain;
         private Type type;
         private Vector2 to;
@@ -15,8 +15,8 @@ public partial class CharacterUnit
         private float wait;
         private SpriteEffectController effect;
 
-        /// <summary>Where to is told later, by <see cref="exitPoint"/>.</summary>
-        /// <param name="wait">How long it stays away.</param>
+        /// <summary>The destination is set later, with <see cref="exitPoint"/>.</summary>
+        /// <param name="wait">How long the unit stays away, in seconds.</param>
         public TeleportUnitData(CharacterUnit unit, float wait, Func<bool> callback)
         {
             (this.unit, this.wait, this.callback) = (unit, wait, callback);
@@ -24,17 +24,17 @@ public partial class CharacterUnit
         }
 
         /// <param name="callback">Called at the arrival.</param>
-        /// <param name="syncCall">The arrival waits until it answers true.</param>
+        /// <param name="syncCall">The arrival waits until this returns true.</param>
         public TeleportUnitData(CharacterUnit unit, Vector3 to, Func<bool> callback, Func<bool> syncCall = null) =>
             (this.unit, this.to, this.callback, this.syncCall) = (unit, to, callback, syncCall);
 
-        /// <summary>Gone, and not yet told where to.</summary>
+        /// <summary>Whether the unit has disappeared and has no destination yet.</summary>
         [Offered]
         public bool isWaiting => type == Type.Out && stop && !isVanishing;
 
         private bool isVanishing => effect != null && effect.isPlay;
 
-        /// <summary>The first one counts.</summary>
+        /// <summary>Only the first value counts.</summary>
         public Vector2 exitPoint
         {
             set
@@ -63,7 +63,7 @@ public partial class CharacterUnit
                     return false;
                 default:
                     unit._mount = true;
-                    return effect == null; // it goes with its end
+                    return effect == null; // it is destroyed at its end
             }
         }
 

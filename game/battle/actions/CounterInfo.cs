@@ -2,13 +2,13 @@ using static GameBattle.CounterInfo.CounterPhase;
 
 namespace GameBattle;
 
-/// <summary>A unit strikes back at those who have hit it.</summary>
+/// <summary>A unit strikes back at those that have hit it.</summary>
 public class CounterInfo : ActionManager.ActionInfo
 {
     public enum CounterPhase { Start, Teleport, Attack, AttackEnd, Compute, Result, End }
 
     private CounterPhase phase;
-    /// <summary>The next target to go to, from the last to the first; below 0 the unit strikes all from where it is.</summary>
+    /// <summary>The index of the next target to go to, from the last to the first. If negative, the unit hits all targets from where it is.</summary>
     private int teleport = -1;
     private List<CharacterUnit> targets;
     private CharacterUnit dirTarget;

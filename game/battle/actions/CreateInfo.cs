@@ -1,9 +1,9 @@
 namespace GameBattle;
 
-/// <summary>An enemy calls others.</summary>
+/// <summary>An enemy summons others.</summary>
 public sealed class CreateInfo(params CreateInfo.Call[] calls) : DeedInfo
 {
-    /// <summary>A character, its level and how many of it there may be.</summary>
+    /// <summary>A character, its level, and how many of it are summoned at most.</summary>
     public readonly record struct Call(uint characterId, uint level, uint max);
 
     public readonly Call[] calls = calls;

@@ -1,6 +1,6 @@
 namespace GameBattle;
 
-/// <summary>An enemy takes its pose, and then something happens.</summary>
+/// <summary>An enemy takes a pose before its action takes effect.</summary>
 public abstract class DeedInfo : ActionManager.ActionInfo
 {
     public override bool Start()

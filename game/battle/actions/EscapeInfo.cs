@@ -1,6 +1,6 @@
 namespace GameBattle;
 
-/// <summary>An enemy flees, and nobody waits for it.</summary>
+/// <summary>An enemy flees. There is no delay before this action.</summary>
 public sealed class EscapeInfo : ActionManager.ActionInfo
 {
     public override void AddEnd() => _isIgnoreWait = true;

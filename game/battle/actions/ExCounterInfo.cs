@@ -2,7 +2,7 @@ using static CharacterBase;
 
 namespace GameBattle;
 
-/// <summary>The technique with which a stance answers another one. It reaches the whole other side, wherever they stand.</summary>
+/// <summary>The technique of a prepared counterattack. It hits the whole other side, wherever its units are.</summary>
 public class ExCounterInfo_Skill : SkillInfo
 {
     public override bool IsExCounterMode => true;

@@ -3,12 +3,12 @@ using static GameUtility;
 
 namespace GameBattle;
 
-/// <summary>A unit that goes after those whom another one has pushed.</summary>
+/// <summary>A unit that pursues pushed units.</summary>
 public sealed class FollowAttackInfo : AttackChainInfo
 {
-    /// <summary>Whom it reaches.</summary>
+    /// <summary>The units that it reaches.</summary>
     public readonly List<CharacterUnit> targetResult = [];
-    /// <summary>Its blow counts for somebody.</summary>
+    /// <summary>Whether at least one target doesn't absorb its hit.</summary>
     public readonly bool hit;
 
     public FollowAttackInfo(CharacterUnit unit, float wait, List<CharacterUnit> pushed) : base(unit, wait)

@@ -2,17 +2,17 @@ using System.Collections;
 
 namespace GameBattle;
 
-/// <summary>A unit goes to what lies on the field and takes it, and everybody sees what that does. Whoever makes the action says how.</summary>
+/// <summary>A unit goes to an item on the field and takes it, and the effect is shown. The creator of the action sets the details.</summary>
 public sealed class ItemActionInfo : ActionManager.ActionInfo
 {
     public Vector2 selectPos;
     public BattleFieldItem item;
-    /// <summary>The unit has arrived; the effect's first part is over; all is over.</summary>
+    /// <summary>Called when the unit has arrived, after the first part of the effect, and at the end.</summary>
     public Action selectCall, labelPointCall, endCall;
-    /// <summary>Holds the action up while it answers true.</summary>
+    /// <summary>Stops the action while it returns true.</summary>
     public Func<bool> waitCall;
     public Func<SpriteEffectController> effectCreate;
-    /// <summary>Who stays bright meanwhile.</summary>
+    /// <summary>Returns the units that stay bright in the meantime.</summary>
     public Func<IEnumerable<CharacterUnit>> targetCall;
 
     private IEnumerator steps;
@@ -49,7 +49,7 @@ public sealed class ItemActionInfo : ActionManager.ActionInfo
             BeginBlindScreen();
             if (!_noBlindTargets.Contains(unit)) unit.BlindRestart();
             while (effect.isPlay) yield return null;
-            label = 1; // also if the effect had still to be fetched
+            label = 1; // set again, in case the effect wasn't loaded at the first call
             if (effect.IsLabelData()) effect.PlayEffectLabelNext(ref label);
             effect.SetPlayEndDestroy(true);
         }

@@ -1,6 +1,6 @@
 namespace GameBattle;
 
-/// <summary>Tells what an action has given to some units: first the good, then the bad.</summary>
+/// <summary>Shows what an action has given to units: first the good effects, then the bad ones.</summary>
 public class ResultUpdate(IReadOnlyList<CharacterUnit> units)
 {
     public enum ResultPhase { Start, StatusUp, StatusDown, End }
@@ -9,7 +9,7 @@ public class ResultUpdate(IReadOnlyList<CharacterUnit> units)
 
     private IEnumerable<CharacterUnit> alive => units.Where(unit => unit != null && unit.isAlive);
 
-    /// <summary>A step of a frame; true at the end.</summary>
+    /// <summary>Called every frame. Returns true at the end.</summary>
     public bool Update()
     {
         if (phase == ResultPhase.Start)

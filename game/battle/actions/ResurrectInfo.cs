@@ -1,6 +1,6 @@
 namespace GameBattle;
 
-/// <summary>An enemy brings back the defeated ones of a character.</summary>
+/// <summary>An enemy revives the defeated enemies of a character.</summary>
 public sealed class ResurrectInfo(uint characterId) : DeedInfo
 {
     public readonly uint characterId = characterId;

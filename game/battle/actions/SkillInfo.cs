@@ -3,13 +3,13 @@ using static CharacterBase;
 
 namespace GameBattle;
 
-/// <summary>A technique: the unit appears in the middle of its targets and strikes them all at once, while the field is dark.</summary>
+/// <summary>A technique: the unit appears in the middle of its targets and hits them all at once, while the field is dark.</summary>
 public partial class SkillInfo : AttackInfo
 {
     private bool loadStart, loadEffect;
 
     public override UseAttackType atkType => UseAttackType.Skill;
-    /// <summary>The name that is shown; the technique's own when it is empty.</summary>
+    /// <summary>The displayed name. If empty, that of the technique is shown.</summary>
     protected virtual string getDefaultCutInLabel => paramInfo.exCounterLabel;
 
     protected override void SearchCheck()
@@ -58,7 +58,7 @@ public partial class SkillInfo : AttackInfo
         }
     }
 
-    /// <summary>The unit stays away until its technique has been fetched.</summary>
+    /// <summary>The unit stays away until its technique has been loaded.</summary>
     private bool LoadEffectMotion()
     {
         if (loadStart) return loadEffect;

@@ -1,6 +1,6 @@
 namespace GameBattle;
 
-/// <summary>An enemy becomes several. Without a character of its own it stays as it is.</summary>
+/// <summary>An enemy splits into several. If no character is given for the enemy itself, it stays as it is.</summary>
 public sealed class SplitInfo(uint characterId, uint level, params CreateInfo.Call[] others) : DeedInfo
 {
     public readonly uint characterId = characterId, level = level;

@@ -26,25 +26,25 @@ public class AbilityBuff : BaseBuff
         public readonly float[] debuffUp = new float[BuffKind.All.Length];
         public int nextMapHeal, nextMapChakra;
         public bool nextMapDispel;
-        /// <summary>By the attacker's attribute, from 1 on.</summary>
+        /// <summary>Indexed by the attacker's attribute, minus 1.</summary>
         public readonly float[] attrAbs = new float[Attributes], attrCounter = new float[Attributes];
         public bool barrierPass, barrierBreak;
-        /// <summary>Below 0 the skill's own targets stay.</summary>
+        /// <summary>The new kind of targets for a skill. If negative, the skill keeps its own.</summary>
         public int changeTargetSkill = -1, changeTargetSecret = -1;
         public readonly int changeTargetLimited = -1;
-        /// <summary>The chance that a skill costs less, and what it then costs.</summary>
+        /// <summary>The chance that a skill costs less, and its cost in that case.</summary>
         public float consumeSkill, consumeSecret;
         public int consumeSCount, consumeSSCount;
-        /// <summary>It can be pushed, and be pursued when it is.</summary>
+        /// <summary>Whether the unit can be pushed, and pursued after a push.</summary>
         public bool blow = true, follow = true;
-        /// <summary>A bit for each kind of field effect that spares the unit.</summary>
+        /// <summary>A bit for each kind of field effect that doesn't affect the unit.</summary>
         public int ignoreGimmick;
         public float viewSpdRate = 1;
         public int viewSpdFix;
         public readonly List<ValuePer> damagedChakraHeal = [], attackedChakraHeal = [];
         public readonly List<RatePer> atkUpHpLessThan = [], spdUpHpLessThan = [];
         public readonly List<TurnValue> firstAtkUp = [];
-        /// <summary>What each defeat adds, and at most.</summary>
+        /// <summary>The increase for each defeated unit, and its limit.</summary>
         public readonly List<(float rate, float cap)> buildUp = [], defeatedBuildUp = [];
         public int defeatedDamage, defeatedHeal, defeatedFrontHeal;
     }

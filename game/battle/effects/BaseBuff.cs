@@ -2,13 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace BattleScript;
 
-/// <summary>Holds the effects of a skill that works by itself, and tells them to the player.</summary>
+/// <summary>The effects of a passive skill, and their description for the player.</summary>
 public abstract partial class BaseBuff(string script)
 {
     protected static ExternalData ed => ExternalData.instance;
 
     protected readonly Param _param = new(script);
-    /// <summary>The attribute and the type that a target must have, or 0.</summary>
+    /// <summary>The attribute and the type that a target must have; 0 for any.</summary>
     protected int attrMask, typeMask;
     protected int row = 1;
     protected bool isFormatText;
@@ -27,7 +27,7 @@ public abstract partial class BaseBuff(string script)
 
     protected void CalcRow() => row = Math.Max(1, langText.Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries).Length);
 
-    /// <summary>Places without an argument stay empty.</summary>
+    /// <summary>Placeholders without an argument become empty.</summary>
     protected string GetLangText(params string[] args)
     {
         if (isFormatText) return Place().Replace(langText, place => args.ElementAtOrDefault(int.Parse(place.Groups[1].Value)) ?? "");

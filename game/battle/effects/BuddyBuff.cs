@@ -1,10 +1,10 @@
 namespace BattleScript;
 
-/// <summary>What a partner behind gives to the unit in front.</summary>
+/// <summary>The bonus that a partner gives to the front unit.</summary>
 public class BuddyBuff : BaseBuff
 {
     public readonly Info info = new();
-    /// <summary>The HP that the present holder has through it.</summary>
+    /// <summary>The HP that the unit currently gains from it.</summary>
     public int? riseHP;
 
     public string text { get; }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace BattleScript;
 
-/// <summary>A skill that works while certain partners are there.</summary>
+/// <summary>A bond: a skill that is active while certain partners are present.</summary>
 public class ConnectBuff : BaseBuff, IEnumerable<CharacterUnit>
 {
     private readonly Info validInfo = new(), invalidInfo = new();
@@ -13,10 +13,10 @@ public class ConnectBuff : BaseBuff, IEnumerable<CharacterUnit>
     public ConnectSkill data { get; }
     public string getLabel { get; } = "";
 
-    /// <summary>What it gives at the moment.</summary>
+    /// <summary>The current bonuses.</summary>
     public Info info => IsActive ? validInfo : invalidInfo;
     public bool IsActive => unitList.Count > 0;
-    /// <summary>It has just come into force.</summary>
+    /// <summary>Whether it has just become active.</summary>
     public bool IsWakeUp => IsActive && !lastActive;
 
     private bool isNone => data == null || data.id == 0;
@@ -30,7 +30,7 @@ public class ConnectBuff : BaseBuff, IEnumerable<CharacterUnit>
         getLabel = GetLangText(EffectTexts());
     }
 
-    /// <summary>Looks for partners among a team, by the attributes that they have at the moment.</summary>
+    /// <summary>Searches a team for partners, according to the units' current attributes.</summary>
     public void SetUnit(IEnumerable<CharacterUnit> units)
     {
         if (isNone) return;
@@ -45,7 +45,7 @@ public class ConnectBuff : BaseBuff, IEnumerable<CharacterUnit>
         }
     }
 
-    // A copy, or a changed attribute would stay in the record when its time is over.
+    // Changes a copy, because the record would keep a temporary attribute.
     private static Unit Present(CharacterUnit unit)
     {
         var record = unit.editUnitInfo.Clone();

@@ -1,13 +1,13 @@
 namespace Gimmick;
 
-/// <summary>Lets the waves of a league's field item act one after another. Nobody acts before its start.</summary>
+/// <summary>Activates the waves of a league's field item one after another. None is active before the start.</summary>
 public class Controller
 {
     private const int NotStarted = -1;
 
     private readonly List<IGimmick> list = [];
     private int index = NotStarted;
-    /// <summary>Where counters may stand.</summary>
+    /// <summary>The area in which counters may be placed.</summary>
     private Rect area;
     private Func<Transform, UISprite> createUI;
     private IEnumerable<CharacterUnit> targetList = [];
@@ -34,7 +34,7 @@ public class Controller
 
     public void SetCreateUI(Func<Transform, UISprite> create) => createUI = create;
 
-    /// <summary>Who is meant at the time of the question.</summary>
+    /// <summary>Returns the targets at the time of each enumeration.</summary>
     public IEnumerable<CharacterUnit> getTargetList
     {
         get

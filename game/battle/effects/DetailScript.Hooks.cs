@@ -2,36 +2,36 @@ using BattleCompute;
 
 namespace BattleScript;
 
-/// <summary>What an effect is and does. Its kind says what all of that kind are, the list of effects what each one adds.</summary>
+/// <summary>An effect and its behaviour. Its class defines the common parts of its kind, and the list of effects defines the rest.</summary>
 public abstract partial class DetailScript
 {
     public ScriptType type { get; set; }
-    /// <summary>The holders in which <see cref="PassiveUpdate"/> counts.</summary>
+    /// <summary>The kinds of passive skills in which <see cref="PassiveUpdate"/> applies.</summary>
     public PassiveType passiveMask { get; init; }
     public abstract ComHitType hitType { get; }
-    /// <summary>It helps its targets.</summary>
+    /// <summary>Whether it helps its targets.</summary>
     public bool support { get; init; }
 
-    /// <summary>Others may join the attack.</summary>
+    /// <summary>Whether other units may join the attack.</summary>
     public virtual bool isChain => false;
-    /// <summary>Its user shares the bind.</summary>
+    /// <summary>Whether the user is bound together with the target.</summary>
     public bool isShare { get; init; }
-    /// <summary>It goes through protection.</summary>
+    /// <summary>Whether it ignores protection.</summary>
     public bool isProtectSensor { get; init; }
     public virtual int getExCounter => 0;
     public virtual int getExCounterID => -1;
 
     public virtual bool isGimmick => false;
     public virtual int gimmickId => -1;
-    /// <summary>The field effect that it lays, made anew for each who asks.</summary>
+    /// <summary>The field effect that it creates, or null. Each call returns a new one.</summary>
     public virtual Gimmick.Data gimmick => null;
 
-    /// <summary>The argument that labels show.</summary>
+    /// <summary>The index of the argument that labels show.</summary>
     public int buddyTextIdx { get; init; } = -1;
-    /// <summary>Stands over whoever an aura reaches with it.</summary>
+    /// <summary>The icon over units that an aura reaches with this effect.</summary>
     public string icon { get; init; } = "";
 
-    // ---- as something lasting -----------------------------------------------------------------------------------
+    // ---- as a passive effect ------------------------------------------------------------------------------------
 
     public Action<DetailScript, PassiveStatus> onPassive { private get; init; }
     public Action<DetailScript, FieldBuff.Info> onField { private get; init; }
@@ -57,18 +57,18 @@ public abstract partial class DetailScript
     public Action<DetailScript, Skill, CharacterUnitCompute.DamageStatus> onHit { private get; init; }
     public Action<DetailScript, CharacterUnitCompute.DamageStatus> onJoin { private get; init; }
 
-    /// <summary>True when it took part: the target may then be given something lasting.</summary>
+    /// <summary>Returns true if it took part. The target may then get a lasting effect.</summary>
     public virtual bool CalculateInfo(ICalculateObject target, CharacterUnitCompute.DamageInfo info)
     {
         onAttack?.Invoke(this, target, info);
         return onAttack != null;
     }
 
-    /// <summary>Changes a hit of whoever holds it.</summary>
+    /// <summary>Changes a hit of the unit that has this effect.</summary>
     public virtual void CalculateStatus(ICalculateObject target, Skill skill, CharacterUnitCompute.DamageStatus status) =>
         onHit?.Invoke(this, skill, status);
 
-    /// <summary>Changes a hit with which its holder joins others or pursues.</summary>
+    /// <summary>Changes a hit with which that unit joins an attack or pursues a target.</summary>
     public void CalculateChainStatus(ICalculateObject target, Skill skill, CharacterUnitCompute.DamageStatus status) =>
         onJoin?.Invoke(this, status);
 }

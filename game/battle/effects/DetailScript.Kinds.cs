@@ -5,7 +5,7 @@ public enum TextType { Normal, Plus, Multi, Percent }
 
 public enum WhenType { None, HpLower }
 
-/// <summary>What holds an effect that works by itself.</summary>
+/// <summary>The kinds of skills that can have a passive effect.</summary>
 [Flags]
 public enum PassiveType { None = 0, Field = 1, Buddy = 2, Ability = 4, Connect = 8, Full = 255 }
 

@@ -2,11 +2,12 @@ using System.Globalization;
 
 namespace BattleScript;
 
-/// <summary>Reads an effect's arguments, and writes them for the player.</summary>
+/// <summary>Reads an effect's arguments, and formats them for the player.</summary>
 public abstract partial class DetailScript
 {
     /// <summary>
-    /// A number may be written as +3, x3 or 3%, "1/3" grows from one to the other, and "h50%" tells below which HP of its user the effect works.
+    /// A number may be written as +3, x3 or 3%. "1/3" grows from the first number to the second one. "h50%" limits the effect to users with less than 50 % of
+    /// their HP.
     /// </summary>
     public void SetDetail(string[] commands, bool current)
     {
@@ -34,7 +35,7 @@ public abstract partial class DetailScript
                int.TryParse(command.Replace("h", "").Replace("%", ""), CultureInfo.InvariantCulture, out percent);
     }
 
-    /// <summary>What can't be read counts as 0.</summary>
+    /// <summary>Unreadable arguments count as 0.</summary>
     private static bool TryParse(string command, out float value, out TextType type)
     {
         type = TextType.Normal;
@@ -46,11 +47,11 @@ public abstract partial class DetailScript
         return true;
     }
 
-    /// <summary>For who writes skills: a battle takes whatever comes.</summary>
+    /// <summary>Used to check skills while they are written. A battle accepts any argument.</summary>
     public static bool IsReadable(string command) =>
         IsCondition(command, out _) || command.Split('/', 2).All(part => TryParse(part, out _, out _));
 
-    /// <summary>Whether it does anything in such a holder; in none it is a skill's.</summary>
+    /// <summary>Whether the effect does anything in this kind of passive skill or, for None, in an active skill.</summary>
     public bool IsUseful(PassiveType holder) => holder switch
     {
         PassiveType.None => onAttack != null || isGimmick,
@@ -62,18 +63,18 @@ public abstract partial class DetailScript
 
     private bool isLasting(PassiveType holder) => onPassive != null && isPassiveType(holder);
 
-    // ---- for the player -----------------------------------------------------------------------------------------
+    // ---- texts for players --------------------------------------------------------------------------------------
 
     [Offered]
     public string GetValue(int i) => !Check(i) ? "" : _txtTypes[i] == TextType.Percent ? $"{Written(_values[i] * 100)}%" : Written(_values[i]);
 
-    /// <summary>The argument that labels show.</summary>
+    /// <summary>Returns the argument that labels show.</summary>
     public string GetText() => Check(buddyTextIdx) ? Labelled(_values[buddyTextIdx], _txtTypes[buddyTextIdx]) : "";
 
-    /// <summary>The argument that grows, at a level.</summary>
+    /// <summary>Returns the argument that grows, at the given level.</summary>
     public string GetLevelText(float level) => Check(_lvIdx) ? Labelled(ValueAt(level), _txtTypes[_lvIdx]) : "";
 
-    /// <summary>The one argument that goes with a sign: the one that grows, or else the one that labels show, or the first.</summary>
+    /// <summary>Returns the argument that is shown with an icon: the one that grows, else the one that labels show, else the first.</summary>
     public string GetMainText(float level)
     {
         int i = Math.Max(buddyTextIdx, 0);

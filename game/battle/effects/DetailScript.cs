@@ -2,22 +2,22 @@ using BattleCompute;
 
 namespace BattleScript;
 
-/// <summary>One effect of a skill's text, with its arguments.</summary>
+/// <summary>One effect of a skill's script, with its arguments.</summary>
 public abstract partial class DetailScript
 {
     private bool _current, _isLevel;
     private int _lvIdx = -1, _length;
     private TextType[] _txtTypes = [];
-    /// <summary>The arguments, and how much each grows up to level 1.</summary>
+    /// <summary>The arguments, and how much each grows from level 0 to 1.</summary>
     private float[] _values = [], _levels = [];
-    /// <summary>From 0 to 1: how near its holder stands.</summary>
+    /// <summary>From 0 to 1, depending on how close the unit is to the owner of the aura.</summary>
     private float _level;
     private WhenType _when;
     private int _whenVal;
 
-    /// <summary>It is for the user alone, not for his targets.</summary>
+    /// <summary>Whether it affects only the user, not the targets.</summary>
     public bool current => _current;
-    /// <summary>An argument grows with the level.</summary>
+    /// <summary>Whether an argument grows with the level.</summary>
     public bool isLevel => _isLevel;
     public int length => _length;
 
@@ -32,7 +32,7 @@ public abstract partial class DetailScript
 
     public bool Check(int i) => i >= 0 && i < _length;
 
-    /// <summary>0 for one that isn't there.</summary>
+    /// <summary>Returns 0 if there is no such argument.</summary>
     public float Rate(int i) => Check(i) ? NoCheckRate(i) : 0;
 
     public int Fix(int i) => (int)MathF.Round(Rate(i));
@@ -49,7 +49,7 @@ public abstract partial class DetailScript
 
     public TextType? GetTextType(int i) => Check(i) ? _txtTypes[i] : null;
 
-    /// <summary>An argument at both ends of the levels.</summary>
+    /// <summary>Returns an argument at level 0 and at level 1.</summary>
     public void GetLevelT(int i, out float from, out float to)
     {
         from = to = 0;

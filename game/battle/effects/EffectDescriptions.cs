@@ -3,7 +3,7 @@ using static BattleScript.ScriptType;
 
 namespace BattleScript;
 
-/// <summary>What each effect does, in the words of those who write skills. A placeholder stands for an argument, n for the skill's own turns.</summary>
+/// <summary>The description of each effect for authors of skills. Placeholders stand for arguments, n for the skill's number of turns.</summary>
 internal static class EffectDescriptions
 {
     public static string Of(ScriptType type) => All.GetValueOrDefault(type, "");

@@ -3,7 +3,7 @@ using static BattleCompute.CharacterUnitCompute;
 
 namespace BattleScript;
 
-/// <summary>Helps whoever has it.</summary>
+/// <summary>Helps the unit that has it.</summary>
 public class ScriptType_Strengthen : DetailScript
 {
     public ScriptType_Strengthen() => (support, buddyTextIdx) = (true, 0);
@@ -11,7 +11,7 @@ public class ScriptType_Strengthen : DetailScript
     public override ComHitType hitType => ComHitType.Strengthen;
 }
 
-/// <summary>Wards a debuff off: its chance gets smaller.</summary>
+/// <summary>Reduces the chance of a debuff.</summary>
 public class ScriptType_Resist : ScriptType_Strengthen
 {
     public ScriptType_Resist(BuffType registTarget)
@@ -21,7 +21,7 @@ public class ScriptType_Resist : ScriptType_Strengthen
     }
 }
 
-/// <summary>Fits nowhere else.</summary>
+/// <summary>For effects that don't fit into any other class.</summary>
 public class ScriptType_None : DetailScript
 {
     public ScriptType_None() => support = true;
@@ -50,7 +50,7 @@ public class ScriptType_Change : DetailScript
     public override ComHitType hitType => ComHitType.Change;
 }
 
-/// <summary>Waits for a technique, undoes it and strikes back.</summary>
+/// <summary>Waits for an opponent's technique, cancels it and strikes back.</summary>
 public class ScriptType_SpecialDamage : DetailScript
 {
     public override ComHitType hitType => ComHitType.SpecialDamage;
@@ -59,7 +59,7 @@ public class ScriptType_SpecialDamage : DetailScript
     public override int getExCounterID => Fix(2);
 }
 
-/// <summary>Harms without striking.</summary>
+/// <summary>Harms without a hit.</summary>
 public class ScriptType_BadStatus : DetailScript
 {
     public ScriptType_BadStatus() => buddyTextIdx = 0;
@@ -67,7 +67,7 @@ public class ScriptType_BadStatus : DetailScript
     public override ComHitType hitType => ComHitType.BadStatus;
 }
 
-/// <summary>Gives a debuff: to a skill's targets, or as an ability to whoever is hit.</summary>
+/// <summary>Gives a debuff: to a skill's targets or, as an ability, to all targets that are hit.</summary>
 public class ScriptType_DebuffStatus : ScriptType_BadStatus
 {
     private readonly BuffType getDeBuff;
@@ -84,7 +84,7 @@ public class ScriptType_DebuffStatus : ScriptType_BadStatus
         (status.buffType, status.buffSlot) = (getDeBuff, 0);
 }
 
-/// <summary>Strikes and gives a debuff.</summary>
+/// <summary>Hits and gives a debuff.</summary>
 public class ScriptType_BadAttack : DetailScript
 {
     public ScriptType_BadAttack(BuffType getDeBuff) =>
@@ -94,7 +94,7 @@ public class ScriptType_BadAttack : DetailScript
     public override bool isChain => true;
 }
 
-/// <summary>Changes the hits with which its holder joins others or pursues.</summary>
+/// <summary>Changes the hits with which its owner joins attacks or pursues.</summary>
 public class ScriptType_Chain : DetailScript
 {
     public ScriptType_Chain()
@@ -108,11 +108,11 @@ public class ScriptType_Chain : DetailScript
     public override ComHitType hitType => ComHitType.Chain;
 }
 
-/// <summary>Strikes certain targets harder. Who has it lastingly strikes them harder with everything.</summary>
+/// <summary>Hits certain targets harder. As a passive effect, it applies to all attacks.</summary>
 public class ScriptType_Killer : DetailScript
 {
     private readonly Func<DetailScript, ICalculateObject, bool> isMatch;
-    /// <summary>The argument with the rate for those; the next one is for all others.</summary>
+    /// <summary>The index of the argument with the factor for these targets. The next argument is for all others.</summary>
     private readonly int rate;
 
     public ScriptType_Killer(Func<DetailScript, ICalculateObject, bool> isMatch, int rate)
@@ -134,10 +134,10 @@ public class ScriptType_Killer : DetailScript
     }
 }
 
-/// <summary>Takes lasting effects away: from a skill's targets, or as a link each turn from its owner.</summary>
+/// <summary>Removes lasting effects: from a skill's targets or, as a bond, from its owner each turn.</summary>
 public class ScriptType_Dispel : DetailScript
 {
-    /// <summary>True when there was something to take.</summary>
+    /// <summary>Returns true if there was something to remove.</summary>
     private readonly Func<BuffStatus, bool> Reset;
 
     public ScriptType_Dispel(Func<BuffStatus, bool> Reset)
@@ -153,19 +153,19 @@ public class ScriptType_Dispel : DetailScript
     public override void ConnectUpdate(CharacterUnit owner) => Reset(owner.buff);
 }
 
-/// <summary>Lays a field effect where its user acts.</summary>
+/// <summary>Creates a field effect where its user acts.</summary>
 public class ScriptType_Gimmick(Gimmick.Type kind, Func<DetailScript, int> strength = null) : DetailScript
 {
-    /// <summary>The picture of the field effect, behind the strength if it has one; then comes what it endures.</summary>
+    /// <summary>The index of the argument for the field effect's graphics, which follows the strength, if there is one. The next argument is its HP.</summary>
     private readonly int picture = strength == null ? 0 : 1;
 
-    /// <summary>It is gone once it has caught somebody.</summary>
+    /// <summary>Whether it disappears after it has affected a unit.</summary>
     public bool isTrap { private get; init; }
 
     public override ComHitType hitType => ComHitType.Gimmick;
     public override bool isGimmick => true;
     public override int gimmickId => FixOrDefault(picture, -1);
-    /// <summary>No argument tells how long it lasts: its skill does, and sentences have that behind the picture.</summary>
+    /// <summary>The duration isn't an argument: it comes from the skill, and follows the graphics in descriptions.</summary>
     public override int isTurnIndex => picture + 1;
 
     public override Gimmick.Data gimmick => new()

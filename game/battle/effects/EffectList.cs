@@ -5,16 +5,16 @@ using static BattleScript.ScriptType;
 
 namespace BattleScript;
 
-/// <summary>What each effect does. Numbers are the places of its arguments.</summary>
+/// <summary>The definitions of all effects. Numbers are the indexes of arguments.</summary>
 internal static class EffectList
 {
-    // Older skills have a name with a letter too few.
+    // An old name in which a letter is missing. Older skills still use it.
     private const string Misspelt = "ChangeAttrbute";
 
     private static readonly FrozenDictionary<string, ScriptType> Names = Enum.GetValues<ScriptType>().Select(type => ($"{type}", type))
         .Append((Misspelt, ChangeAttribute)).ToFrozenDictionary(pair => pair.Item1, pair => pair.Item2, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Null for a name that nobody knows.</summary>
+    /// <summary>Returns null for an unknown name.</summary>
     public static DetailScript Make(string name)
     {
         if (!Names.TryGetValue(name, out var type)) return null;
@@ -25,7 +25,7 @@ internal static class EffectList
 
     private static DetailScript Make(ScriptType type) => type switch
     {
-        // ---- strikes --------------------------------------------------------------------------------------------
+        // ---- attacks --------------------------------------------------------------------------------------------
 
         Attack => new ScriptType_Damage { onAttack = (e, _, info) => info.dmgRate = e.Rate(0) },
         AbsAttack => new ScriptType_Damage
@@ -73,7 +73,7 @@ internal static class EffectList
         AttrKiller => new ScriptType_Killer((e, target) => target.attribute == e.Fix(0), 1),
         TypeKiller => new ScriptType_Killer((e, target) => target.charaTypes.Contains((uint)e.Fix(0)), 1),
 
-        // ---- heals ----------------------------------------------------------------------------------------------
+        // ---- healing --------------------------------------------------------------------------------------------
 
         Heal => new ScriptType_Heal
         {
@@ -101,7 +101,7 @@ internal static class EffectList
         DefeatedFrontHeal => new ScriptType_Heal { passiveMask = Ability, onAbility = (e, info) => info.defeatedFrontHeal += e.Fix(0) },
         ProbChakraHeal => new ScriptType_Heal(),
 
-        // ---- strengthens for some turns ---------------------------------------------------------------------------
+        // ---- strengthening for some turns -------------------------------------------------------------------------
 
         AtkUp => Gives(BuffType.AtkUp),
         Protect => new ScriptType_Strengthen
@@ -143,7 +143,7 @@ internal static class EffectList
         AddCriticalRise => Gives(BuffType.CriticalRise),
         AddCriticalDamageUp => Gives(BuffType.CriticalDamageUp),
 
-        // ---- strengthens as long as it is there -------------------------------------------------------------------
+        // ---- passive strengthening --------------------------------------------------------------------------------
 
         ScapeGoat => Lasting("06_Icon_scapegoat", (e, passive) => passive.scapeGoat += e.Rate(0)),
         AttackCounterSensor => Lasting("06_Icon_taisei_strikes_back", (e, passive) => passive.attackCounterSensor += e.Rate(0)),
@@ -196,7 +196,7 @@ internal static class EffectList
         ResRestrictAttack => new ScriptType_Resist(BuffType.RestrictAttack),
         ResRestrictArea => new ScriptType_Resist(BuffType.RestrictArea),
 
-        // ---- strengthens from the start ---------------------------------------------------------------------------
+        // ---- strengthening from the start -------------------------------------------------------------------------
 
         StartUpChakra => Inborn((e, info) => info.startUpChakra += e.Fix(0)),
         StartUpChakraSolo => Inborn((e, info) => info.startUpChakra_solo += e.Fix(0)),
@@ -223,7 +223,7 @@ internal static class EffectList
         BuildUp => Inborn((e, info) => info.buildUp.Add((e.Rate(0), e.RateOrDefault(1, GameUtility.BuildUpLimit)))),
         DefeatedBuildUp => Inborn((e, info) => info.defeatedBuildUp.Add((e.Rate(0), e.RateOrDefault(1, GameUtility.BuildUpLimit)))),
 
-        // ---- weakens --------------------------------------------------------------------------------------------
+        // ---- weakening ------------------------------------------------------------------------------------------
 
         ShareBind => new ScriptType_BadStatus { isShare = true, onAttack = Giving(BuffType.Bind) },
         AtkFall => new ScriptType_BadStatus
@@ -251,7 +251,7 @@ internal static class EffectList
         RestrictAttack => new ScriptType_DebuffStatus(BuffType.RestrictAttack),
         RestrictArea => new ScriptType_DebuffStatus(BuffType.RestrictArea),
 
-        // ---- takes lasting effects away ---------------------------------------------------------------------------
+        // ---- removing lasting effects -----------------------------------------------------------------------------
 
         AtkUpReset => new ScriptType_Dispel(BuffType.AtkUp),
         ProtectReset => new ScriptType_Dispel(BuffType.Protect),
@@ -270,7 +270,7 @@ internal static class EffectList
             passiveMask = Ability, support = true, onAttack = null, onAbility = (_, info) => info.nextMapDispel = true,
         },
 
-        // ---- joins and pursues ----------------------------------------------------------------------------------
+        // ---- joined attacks and pursuits ------------------------------------------------------------------------
 
         ChainAtkUp => new ScriptType_Chain { onJoin = (e, status) => status.dmgRate *= e.Rate(0) },
         ChainCritical => new ScriptType_Chain { onJoin = (e, status) => status.criticalRate *= e.Rate(0) },
@@ -287,7 +287,7 @@ internal static class EffectList
         ChainChakraBind => new ScriptType_Chain(BuffType.ChakraBind),
         ChainAtkUpBuff => new ScriptType_Chain(BuffType.AtkUp),
 
-        // ---- lays field effects -----------------------------------------------------------------------------------
+        // ---- field effects ----------------------------------------------------------------------------------------
 
         GimmickPoison => new ScriptType_Gimmick(Gimmick.Type.Poison, e => e.Fix(0)),
         GimmickChakraDmg => new ScriptType_Gimmick(Gimmick.Type.ChakraDmg, e => e.Fix(0)),
@@ -302,7 +302,7 @@ internal static class EffectList
         GimmickChakraHeal => new ScriptType_Gimmick(Gimmick.Type.ChakraHeal, e => e.Fix(0)) { support = true },
         GimmickInvalid => new ScriptType_Gimmick(Gimmick.Type.Invalid) { support = true },
 
-        // ---- changes techniques -----------------------------------------------------------------------------------
+        // ---- changes of techniques --------------------------------------------------------------------------------
 
         ChangeTargetSkill => new ScriptType_Change { passiveMask = Ability, onAbility = (e, info) => info.changeTargetSkill = e.Fix(0) },
         ChangeTargetSecret => new ScriptType_Change { passiveMask = Ability, onAbility = (e, info) => info.changeTargetSecret = e.Fix(0) },
@@ -319,7 +319,7 @@ internal static class EffectList
             passiveMask = Full, onAttack = (e, target, _) => target.computeResult.forcedChangeBuddy = new() { flag = true, value = e.Fix(0) },
         },
 
-        // ---- the rest -------------------------------------------------------------------------------------------
+        // ---- others ---------------------------------------------------------------------------------------------
 
         Relief => new ScriptType_None { passiveMask = Full, icon = "06_Icon_relief", buddyTextIdx = 0, onPassive = (e, passive) => passive.relief *= 1 - e.Rate(0) },
         AttrRelief => new ScriptType_None
@@ -356,11 +356,11 @@ internal static class EffectList
         _ => throw new ArgumentOutOfRangeException(nameof(type)),
     };
 
-    // ---- what several share -------------------------------------------------------------------------------------
+    // ---- helpers ------------------------------------------------------------------------------------------------
 
     private static ScriptType_Strengthen Gives(BuffType type) => new() { onAttack = Giving(type) };
 
-    /// <param name="slot">The argument with the strength, before that with the turns; -1 for an effect that only lasts.</param>
+    /// <param name="slot">The index of the argument with the strength, which is followed by the turns. -1 for an effect without a strength.</param>
     private static Action<DetailScript, ICalculateObject, CharacterUnitCompute.DamageInfo> Giving(BuffType type, int slot = 0) =>
         (_, _, info) => (info.buffType, info.buffSlot) = (type, slot);
 
@@ -388,7 +388,7 @@ internal static class EffectList
         else rate *= effect.Rate(0);
     }
 
-    /// <summary>The first argument names the attribute, from 1 on; any other number means none.</summary>
+    /// <summary>The first argument is the attribute, from 1 on. Any other number has no effect.</summary>
     private static void ChangeOfAttribute(DetailScript effect, float[] values, float factor, float more)
     {
         var index = effect.Fix(0) - 1;

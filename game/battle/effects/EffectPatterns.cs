@@ -4,10 +4,10 @@ using static BattleScript.ScriptType;
 namespace BattleScript;
 
 /// <summary>
-/// How each effect is recognised in an explanation that was written for players. A number stands for an argument, {rank} for what the
-/// effect's rank is worth, {chance} for how likely it is, {resist} for whether it weakens something or keeps it away,
-/// {sensor} likewise for what it does to evasion, {loss} for what is taken away.
+/// The patterns that recognize effects in descriptions for players. Numbers stand for arguments, {rank} for the value of the effect's rank, {chance} for its
+/// probability, {resist} for whether it reduces or prevents something, {sensor} for the same with evasion, {loss} for the amount that is taken away.
 /// </summary>
+[Offered]
 internal static class EffectPatterns
 {
     public static string Of(ScriptType type) => All.GetValueOrDefault(type, "");

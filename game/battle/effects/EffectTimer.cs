@@ -1,6 +1,6 @@
 namespace Gimmick;
 
-/// <summary>How field effects react to hits: for a short time, from 1 down to 0.</summary>
+/// <summary>A short reaction of a field effect to a hit. Its time runs from 1 down to 0.</summary>
 public abstract class EffectTimer
 {
     private const float Shortest = 0.1f;
@@ -9,10 +9,10 @@ public abstract class EffectTimer
 
     public bool isTime => _t > 0;
 
-    /// <summary>Begins anew, for so many seconds.</summary>
+    /// <summary>Restarts the time with this duration in seconds.</summary>
     public float clock { set => (_t, _inv) = (1, 1 / Math.Max(Shortest, value)); }
 
-    /// <summary>What is left; set to the seconds that have passed.</summary>
+    /// <summary>The time that is left. Setting it subtracts the given seconds.</summary>
     public float time { get => _t; set => _t = Math.Max(0, _t - _inv * value); }
 
     public abstract void Update();
@@ -43,7 +43,7 @@ public class ShakeEffect : EffectTimer
 
     public Vector2 result { get; private set; }
 
-    /// <param name="speed">Swings over the whole time.</param>
+    /// <param name="speed">The number of swings over the whole time.</param>
     public void Set(Vector2 scalar, Vector2 speed, float frames)
     {
         clock = frames * Utility.fpsInv;

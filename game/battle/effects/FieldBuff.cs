@@ -2,21 +2,21 @@ using static GameUtility;
 
 namespace BattleScript;
 
-/// <summary>What a unit does to all who stand near it, the more the nearer they are.</summary>
+/// <summary>An aura: what a unit does to all units near it. Its effects may grow towards the unit.</summary>
 public partial class FieldBuff : BaseBuff
 {
     public readonly Info info = new();
     public uint id;
     private readonly string script;
-    /// <summary>Some effect grows towards its owner; distances then count in widths of the area.</summary>
+    /// <summary>Whether an effect grows towards the owner. Distances are then relative to the width of the area.</summary>
     private readonly bool _levelField;
     private readonly float _levelInv = 1;
-    /// <summary>Some units keep an effect for their attacks, so each level has effects of its own.</summary>
+    /// <summary>The effects for each level. Each level has its own ones, because some units keep an effect for their attacks.</summary>
     private readonly Param[] byLevel = new Param[cFieldLevel + 1];
 
     public CharacterUnit owner { get; }
     public CircleData circle { get; }
-    /// <summary>It helps friends, it harms foes; both may be true.</summary>
+    /// <summary>Whether it helps friends, and whether it harms opponents. Both may be true.</summary>
     public bool friendSupport { get; }
     public bool enemySupport { get; }
     public int getRow => row;
@@ -29,7 +29,7 @@ public partial class FieldBuff : BaseBuff
         SetMask(skill);
     }
 
-    /// <summary>One that was laid out works on everybody.</summary>
+    /// <summary>Creates an aura that was placed as a trap. It affects units of all attributes and types.</summary>
     public FieldBuff(CharacterUnit owner, uint skillId, CircleData circle) : this(owner, ed.GetFieldSkills(skillId), circle) => isTrap = true;
 
     private FieldBuff(CharacterUnit owner, PassiveSkill skill, CircleData circle) : base(skill.script)
@@ -47,9 +47,9 @@ public partial class FieldBuff : BaseBuff
         if (_levelField) _levelInv = 1f / Math.Max(1, circle.width);
     }
 
-    // ---- by distance --------------------------------------------------------------------------------------------
+    // ---- values by distance -------------------------------------------------------------------------------------
 
-    /// <summary>From the highest up to half a width away down to 0 at the rim.</summary>
+    /// <summary>Returns the highest level up to half the width away. From there, the level falls to 0 at the border.</summary>
     public int GetLevelInt(Vector2 point)
     {
         if (!_levelField) return 0;
@@ -69,7 +69,7 @@ public partial class FieldBuff : BaseBuff
 
     private int At(Vector2 point, int from, int to) => (int)MathF.Round(Lerp(from, to, GetLevel(point)));
 
-    /// <param name="support">The effects that help, or those that harm.</param>
+    /// <param name="support">Whether to apply the effects that help, or those that harm.</param>
     public void AddBuff(CharacterUnit unit, PassiveStatus passive, bool support)
     {
         if (unit == owner) return;
@@ -93,15 +93,18 @@ public partial class FieldBuff : BaseBuff
         return effects;
     }
 
-    /// <summary>What one sign tells a unit at a point: its first effect that grows towards the owner, or else the first.</summary>
-    /// <param name="support">Of those that help, or of those that harm.</param>
+    /// <summary>
+    /// Returns the icon and the text for a unit at a point. They stand for the first effect that grows towards the owner or, if there is none, for the first
+    /// effect.
+    /// </summary>
+    /// <param name="support">Whether to choose from the effects that help, or from those that harm.</param>
     public (string icon, string text) GetSign(Vector2 point, bool support)
     {
         var effect = _param.Where(effect => effect.support == support).MaxBy(static effect => effect.isLevel);
         return (effect.icon, GetLangText(effect.GetMainText(GetLevel(point))));
     }
 
-    /// <summary>Values at the rim and at the owner.</summary>
+    /// <summary>The values at the border and at the owner.</summary>
     public class Info
     {
         public int fromFix, toFix, fromHeal, toHeal, fromChakra, toChakra;

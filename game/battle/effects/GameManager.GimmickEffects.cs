@@ -1,13 +1,13 @@
 using System.Collections;
 using Gimmick;
 
-/// <summary>What field effects look like, and where on the ground they work.</summary>
+/// <summary>The appearance of field effects, and the areas in which they work.</summary>
 public partial class GameManager
 {
     private const string Areas = "node", BaseLine = "baseline";
     private const float Behind = 100, Before = -100;
 
-    /// <summary>What stands on the map for a trap. Without it the trap works all the same.</summary>
+    /// <summary>Creates the object that represents a trap on the map. The trap also works without it.</summary>
     public MapObjSort CreateGimmickEffect(int mapGimmickId, Vector2 point)
     {
         if (container.mapObjSortAnimationTemplate == null) return null;
@@ -29,7 +29,7 @@ public partial class GameManager
         return made;
     }
 
-    /// <summary>The effects of a map's gimmick. What lies under the part "node" of each is where it works.</summary>
+    /// <summary>Creates the graphics of a map's field effect. The parts below "node" define the areas in which it works.</summary>
     public IEnumerator CreateMapGimmickEffect(Status status, Action<SpriteEffectController[]> success)
     {
         var (effects, areas) = (new List<SpriteEffectController>(), new List<GCollision>());
@@ -51,7 +51,7 @@ public partial class GameManager
             var section = 0;
             effect.PlayEffectLabelNext(ref section, loop: true);
             yield return null;
-            yield return null; // the first frame shows the effect, the second one has moved its parts
+            yield return null; // the first frame shows the effect, the second one moves its parts
 
             var node = effect.sceneObject.FindBelow(Areas);
             if (node != null)
@@ -73,7 +73,7 @@ public partial class GameManager
         float DepthOf(float y) => y * invHeight * GameUtility.cFieldYDepth;
     }
 
-    /// <summary>A part is as large as its picture; one without any is two units wide.</summary>
+    /// <summary>An area is as large as the part's picture. Without a picture, it is two units wide.</summary>
     private GCollision AreaOf(Transform part)
     {
         var scale = Vector2.one;
@@ -94,7 +94,7 @@ public partial class GameManager
         effect.SetActive(true);
     }
 
-    /// <summary>Some of its parts may belong behind or before everybody.</summary>
+    /// <summary>Some parts may have to be drawn behind or in front of all units.</summary>
     private void PlayOnGround(SpriteEffectController effect)
     {
         effect.SendConstroller(SSControllerMapTransfer);

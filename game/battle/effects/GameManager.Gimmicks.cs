@@ -1,19 +1,21 @@
 using System.Collections;
 using Gimmick;
 
-/// <summary>The field effects of a battle: those of its map, and those that attacks lay.</summary>
+/// <summary>The field effects of a battle: those of its map, and those that attacks create.</summary>
 public partial class GameManager
 {
     private GimmickViewer gimmickView;
 
-    /// <summary>Asks for the looks of all of them.</summary>
+    /// <summary>Requests the graphics of all field effects.</summary>
     public void SetGimmickLoadList()
     {
         foreach (var point in container.map.mapGimmickList.SelectMany(info => info.maps)) EffectSpriteCreate.instance.AddLoadGimmick(point);
         for (var i = gimmicks.Count - 1; i >= 0; i--) gimmicks[i].AddLoadList();
     }
 
-    /// <summary>Sets them up once their looks are here. In a battle that goes on, what stood for the destroyed ones is gone too.</summary>
+    /// <summary>
+    /// Sets up the field effects after their graphics have been loaded. In a resumed battle, it also removes the objects of those that were destroyed.
+    /// </summary>
     public IEnumerator LoadEndGimmick()
     {
         if (waveMng.waveSkip) RemoveDestroyed();
@@ -39,7 +41,7 @@ public partial class GameManager
         }
     }
 
-    /// <summary>What an attack leaves on the ground.</summary>
+    /// <summary>Creates the field effects that an attack leaves on the ground.</summary>
     public void CreateSkillGimmick(CharacterUnit.AttackParamInfo attack, Vector2 point)
     {
         point += attack.circle.OffsetToVector2();
@@ -62,13 +64,13 @@ public partial class GameManager
 
     // ---- the areas on the ground --------------------------------------------------------------------------------
 
-    /// <summary>Shows them while somebody chooses.</summary>
+    /// <summary>The areas are shown while a player chooses.</summary>
     public void SetGimmickView(bool isShown)
     {
         if (gimmickView != null) gimmickView.SetActive(isShown);
     }
 
-    /// <param name="force">Also those that haven't changed.</param>
+    /// <param name="force">Whether to redraw areas that haven't changed, too.</param>
     public void UpdateGimmickMesh(bool force)
     {
         if (gimmickView == null)
@@ -77,7 +79,7 @@ public partial class GameManager
         gimmickView.UpdateGimmickMesh(gimmicks, force);
     }
 
-    // ---- its end ------------------------------------------------------------------------------------------------
+    // ---- removal ------------------------------------------------------------------------------------------------
 
     public void RemoveGimmick(IGimmick gimmick)
     {
@@ -87,8 +89,8 @@ public partial class GameManager
         UpdateGimmickMesh(true);
     }
 
-    /// <summary>What stands for it goes with it, and so do all others for which that stands too.</summary>
-    /// <param name="index">Moves back by those before it that go.</param>
+    /// <summary>Also removes the object that represents it, and all other field effects that share this object.</summary>
+    /// <param name="index">Reduced by the number of removed entries before it.</param>
     public void RemoveGimmick(ref int index)
     {
         var gimmick = gimmicks[index];

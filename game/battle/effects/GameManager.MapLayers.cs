@@ -1,9 +1,9 @@
-/// <summary>Some parts of an effect on the ground lie behind everybody, and some before, wherever the effect itself stands.</summary>
+/// <summary>Draws some parts of an effect on the ground behind or in front of all units, regardless of the position of the effect itself.</summary>
 public partial class GameManager
 {
     private SSController backSprite, frontSprite;
 
-    /// <summary>Draws the parts below "front" and "back" on those layers; the effect goes on moving them.</summary>
+    /// <summary>Draws the parts below "front" and "back" on those layers. The effect still moves them.</summary>
     public void SSControllerMapTransfer(SSController effect)
     {
         if (effect == null) return;

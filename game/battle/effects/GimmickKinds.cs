@@ -4,11 +4,11 @@ using GimmickParam = BattleScript.PassiveStatus.GimmickParam;
 
 namespace Gimmick;
 
-/// <summary>What is the same for all grounds of a kind. What they do stands in their class.</summary>
-/// <param name="name">The text that names it.</param>
-/// <param name="icon">Stands over whoever it reaches, and for the ground before the battle.</param>
-/// <param name="color">Of its bar, its counter and its area.</param>
-/// <param name="make">Makes one of its class.</param>
+/// <summary>The common properties of all field effects of a kind. Their behaviour is defined in their class.</summary>
+/// <param name="name">The text key of its name.</param>
+/// <param name="icon">The icon over affected units, which also stands for the field effect before the battle.</param>
+/// <param name="color">The colour of its bar, its counter and its area.</param>
+/// <param name="make">Creates an instance of its class.</param>
 public sealed class GimmickKind(Type type, string name, string icon, Effect.Type effectType, Color color, Func<GimmickKind, IGimmick> make)
 {
     public readonly Type type = type;
@@ -37,10 +37,10 @@ public sealed class GimmickKind(Type type, string name, string icon, Effect.Type
         new(Type.RandomDebuff, "system_1032", "06_Icon_luck_down", Effect.Type.Debuff, Mint, static kind => new Gimmick_RandomDebuff(kind)),
     ];
 
-    /// <summary>By their numbers.</summary>
+    /// <summary>Indexed by type.</summary>
     public static readonly GimmickKind[] All = [.. Enum.GetValues<Type>().Select(static type => Array.Find(Rows, kind => kind.type == type) ?? throw new InvalidOperationException($"GimmickKind has no row for {type}."))];
 
-    /// <summary>A number that no kind has is poison.</summary>
+    /// <summary>Returns poison for an unknown number.</summary>
     public static GimmickKind Of(Type type) => All.ElementAtOrDefault((int)type) ?? All[0];
 
     public string label => ExternalData.instance.GetLanguageData(name);
@@ -97,7 +97,7 @@ public class Gimmick_Barrier(GimmickKind kind) : StatusSupport(kind, Round)
     protected override void Write(GimmickResult result) => result.barrier += barrier;
 }
 
-// ---- whenever a turn begins -------------------------------------------------------------------------------------
+// ---- at the beginning of each turn ------------------------------------------------------------------------------
 
 public class Gimmick_ChangeBind(GimmickKind kind) : StatusSupport(kind, Turn)
 {
@@ -122,7 +122,7 @@ public class Gimmick_DamageReduce(GimmickKind kind) : StatusSupport(kind, Turn)
     protected override void Write(GimmickResult result) => result.reduceDamageRate += reduce;
 }
 
-/// <summary>Keeps all other gimmicks from whoever stands there.</summary>
+/// <summary>Protects the units inside from all other field effects.</summary>
 public class Gimmick_Invalid(GimmickKind kind) : StatusSupport(kind, Turn)
 {
     protected override void Write(GimmickResult result) => result.valid = false;
@@ -132,7 +132,7 @@ public class Gimmick_Invalid(GimmickKind kind) : StatusSupport(kind, Turn)
     public override void CheckGrant(bool valid) => Grant();
 }
 
-/// <summary>Takes skill power from whoever comes in, and from those who begin their turn inside.</summary>
+/// <summary>Takes skill power from units that enter, and from units that begin their turn inside.</summary>
 public class Gimmick_ChakraDmg(GimmickKind kind) : StatusSupport(kind, Turn)
 {
     private int chakra => status.data.param1;
@@ -161,7 +161,7 @@ public class Gimmick_ChakraHeal(GimmickKind kind) : StatusSupport(kind, Turn)
         if (IsDue(unit, buddy)) base.SetValue(unit, buddy);
     }
 
-    /// <summary>Whoever comes in gains, and whoever begins his turn inside.</summary>
+    /// <summary>Whether the unit gains skill power: when it enters, and when it begins its turn inside.</summary>
     internal static bool IsDue(CharacterUnit unit, GameManager.BuddyUnit buddy)
     {
         unit.gRes.isChakraHeal = true;
@@ -172,7 +172,7 @@ public class Gimmick_ChakraHeal(GimmickKind kind) : StatusSupport(kind, Turn)
     protected override void Write(GimmickResult result) => result.chakra += chakra;
 }
 
-// ---- as long as one stands there --------------------------------------------------------------------------------
+// ---- while a unit is inside -------------------------------------------------------------------------------------
 
 public class Gimmick_AttrBoost(GimmickKind kind) : StatusSupport(kind, Never)
 {

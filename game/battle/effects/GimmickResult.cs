@@ -1,14 +1,12 @@
 namespace Gimmick;
 
-/// <summary>
-/// What the gimmicks did to a unit in the current update. The unit turns it into damage, healing, chakra and instant buffs.
-/// </summary>
+/// <summary>The results of field effects for a unit in the current update. The unit turns them into damage, healing, skill power and instant buffs.</summary>
 public class GimmickResult
 {
     public int poison, chakra;
     public bool changeBind, bind;
     public int damage, heal;
-    /// <summary>An invalidating gimmick clears it.</summary>
+    /// <summary>Set to false by a field effect that invalidates all others.</summary>
     public bool valid = true;
     public int barrier;
     public bool resetDebuff;
@@ -17,13 +15,13 @@ public class GimmickResult
     public int atkDownRate, spdDownRate;
     public bool skillBind, healBind;
     public bool isChakraDamage, isChakraHeal;
-    /// <summary>A trap that somebody has laid hurts the unit; stays with the damage until it is taken.</summary>
+    /// <summary>Whether a trap hurts the unit. This is kept together with the damage until that is applied.</summary>
     public bool isTrapDamage;
 
-    /// <summary>Who has written here, and is told at the end whether it counted.</summary>
+    /// <summary>The field effects that have written here. At the end, each is notified whether it took effect.</summary>
     public readonly List<IGimmick> gimmicks = [];
 
-    /// <summary>Poison, damage and healing that a reset has put aside until the damage step.</summary>
+    /// <summary>Poison, damage and healing that a reset has stored for the damage step.</summary>
     public int totalDamage { get; set; }
 
     public void Reset()

@@ -1,6 +1,6 @@
 namespace Gimmick;
 
-/// <summary>A gimmick as it stands in a battle; an interrupted battle keeps it.</summary>
+/// <summary>The state of a field effect in a battle. It is saved with an interrupted battle.</summary>
 public class Status
 {
     public Data data = new();
@@ -8,16 +8,16 @@ public class Status
     public bool isInfiniteTurn, isInfiniteLife;
     public GCollision[] collision = [];
     public int maxLife;
-    /// <summary>Below 0 it waits.</summary>
+    /// <summary>Negative while it waits.</summary>
     public int currentTurn;
     public int turn, repeat;
     public int len;
     public CircleData range = new();
-    /// <summary>A skill's trap isn't.</summary>
+    /// <summary>False for a trap from a skill.</summary>
     public bool isMapGimmick;
 }
 
-/// <summary>A box of a gimmick's area. Up is the direction of its length.</summary>
+/// <summary>A box of a field effect's area. Up is the direction of its length.</summary>
 public class GCollision
 {
     public GVector2 point = new(), scale = new(), up = new();

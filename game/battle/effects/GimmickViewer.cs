@@ -1,6 +1,6 @@
 using Gimmick;
 
-/// <summary>The areas of all traps on the ground, as one mesh that pulses.</summary>
+/// <summary>The areas of all traps on the ground, as one pulsing mesh.</summary>
 public class GimmickViewer : Component
 {
     private readonly Mesh mesh = new() { name = "gimmick" };
@@ -47,7 +47,7 @@ public class GimmickViewer : Component
 
     protected override void OnDestroyed() => Destroy(mesh);
 
-    /// <summary>Draws what has changed, and everything anew when somebody has come or gone.</summary>
+    /// <summary>Redraws the areas that have changed, or all of them if a field effect was added or removed.</summary>
     public void UpdateGimmickMesh(List<IGimmick> gimmicks, bool force)
     {
         int vertices = 0, triangles = 0;

@@ -8,17 +8,17 @@ namespace Gimmick;
 public interface IGimmick : ICalculateObject, SpriteUserSettingManager.ICallObject, GameManager.ILostData
 {
     Status status { get; }
-    /// <summary>What stands on the map for it, or null.</summary>
+    /// <summary>The object that represents it on the map, or null.</summary>
     MapObjSort mos { get; }
     bool enabled { get; set; }
-    /// <summary>Its area must be drawn anew.</summary>
+    /// <summary>Whether its area must be redrawn.</summary>
     bool isUpdateDraw { get; set; }
-    /// <summary>It helps those whom it reaches.</summary>
+    /// <summary>Whether it helps the units that it affects.</summary>
     bool isSupport { get; }
     Effect.Type effectType { get; }
     bool isMapGimmick { get; }
 
-    // ---- how it comes; one of these ------------------------------------------------------------------------------
+    // ---- creation: one of these is called ------------------------------------------------------------------------
 
     void MapInit(Info info, IEnumerable<CharacterUnit> targets);
     /// <summary>One wave of a league's field item.</summary>
@@ -27,44 +27,44 @@ public interface IGimmick : ICalculateObject, SpriteUserSettingManager.ICallObje
         Data data, CircleData range, CharacterUnit owner, Vector2 point, IEnumerable<CharacterUnit> defenders,
         IEnumerable<CharacterUnit> attackers);
     void Reflect(Status status, IEnumerable<CharacterUnit> targets);
-    /// <summary>Writes how it stands into its status.</summary>
+    /// <summary>Writes the current state into its status.</summary>
     void Record();
 
-    // ---- its looks ----------------------------------------------------------------------------------------------
+    // ---- appearance ---------------------------------------------------------------------------------------------
 
     void AddLoadList();
-    /// <param name="objects">Those of the map, or null for what an attack has laid.</param>
+    /// <param name="objects">The objects of the map, or null for a field effect from an attack.</param>
     void LoadEndAttachObject(List<MapObjSort> objects, Func<int, Vector2, MapObjSort> create);
-    /// <summary>Also finds out where it hits.</summary>
+    /// <summary>Also finds out the areas in which it works.</summary>
     IEnumerator SetFloorEffect(Func<Status, Action<SpriteEffectController[]>, IEnumerator> create);
-    /// <summary>Gives it a bar and a counter, as it needs them.</summary>
+    /// <summary>Creates its HP bar and its counter, if it needs them.</summary>
     void SetUseImageData();
-    /// <summary>A step of a frame.</summary>
+    /// <summary>Called every frame.</summary>
     void Update();
     string GetDetail(CharacterUnit unit, Vector2 point);
-    /// <summary>The sign that goes with it.</summary>
+    /// <summary>The icon that represents it.</summary>
     string icon { get; }
     void GetPolygonCount(ref int vertices, ref int triangles);
-    /// <summary>Writes its area into the mesh of all, and moves on.</summary>
+    /// <summary>Writes its area into the shared mesh, and advances the indexes.</summary>
     void SetPolygon(ref int vertex, ref int triangle, Vertex[] vertices, int[] triangles);
 
-    /// <summary>A wave looks whether it has its turn.</summary>
+    /// <summary>Lets a wave check whether it is active now.</summary>
     void CheckViewUpdateController();
 
-    // ---- what it does -------------------------------------------------------------------------------------------
+    // ---- effects ------------------------------------------------------------------------------------------------
 
     void TurnDecrement();
-    /// <param name="buddy">Whose turn begins; null when a turn ends for all.</param>
-    /// <param name="use">What comes once a round is due.</param>
+    /// <param name="buddy">The place whose turn begins; null when a turn ends for all.</param>
+    /// <param name="use">Whether effects that work once a round are due.</param>
     void TurnUpdate(GameManager.BuddyUnit buddy, bool use, bool isTurnChange);
-    /// <summary>True when it goes now.</summary>
+    /// <summary>Returns true if it must be removed now.</summary>
     bool TurnRefresh();
-    /// <summary>What it would do to a unit at a point.</summary>
+    /// <summary>Previews what it would do to a unit at a point.</summary>
     void Simulate(CharacterUnit unit, Vector2 point);
     void PassiveSet(CharacterUnit unit, PassiveStatus passive);
     void CheckGrant(bool valid);
 
-    /// <summary>It can be attacked, and shows it.</summary>
+    /// <summary>Whether it can be attacked, and has an object that can be marked as the target.</summary>
     bool CurrentTarget();
     /// <summary>Marks it as the target.</summary>
     void CurrentMark();

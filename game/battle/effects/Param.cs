@@ -3,14 +3,14 @@ using System.Collections;
 namespace BattleScript;
 
 /// <summary>
-/// The effects that a skill's text names, in its order: "attack:x2&amp;atkdown:50%:1:3". A name with "_" in it is for the user himself.
-/// What nobody knows is left out.
+/// The effects of a skill's script, in their order: "attack:x2&amp;atkdown:50%:1:3". An effect with "_" in its name only affects the user. Unknown effects are
+/// ignored.
 /// </summary>
 public class Param : IEnumerable<DetailScript>
 {
     private readonly List<DetailScript> details = [];
 
-    /// <summary>A whole text, its effects separated by "&amp;".</summary>
+    /// <summary>A whole script, with its effects separated by "&amp;".</summary>
     public Param(string script) : this((script ?? "").Split('&', StringSplitOptions.RemoveEmptyEntries)) { }
 
     public Param(string[] scripts) => Decipher(scripts);
@@ -26,7 +26,7 @@ public class Param : IEnumerable<DetailScript>
         }
     }
 
-    /// <summary>Lets all that count in such a holder change a unit.</summary>
+    /// <summary>Applies all effects that are valid in this kind of passive skill.</summary>
     public void AddTo(PassiveStatus passive, PassiveType holder)
     {
         foreach (var effect in details)

@@ -3,10 +3,7 @@ using static CharacterBase;
 
 namespace BattleScript;
 
-/// <summary>
-/// All that works on a unit by itself: abilities, partners, grounds and whoever stands near. It is summed up anew whenever somebody
-/// is about to ask.
-/// </summary>
+/// <summary>The sum of all passive effects on a unit: abilities, partners, field effects and auras. It is calculated again before each use.</summary>
 public partial class PassiveStatus
 {
     /// <summary>By <see cref="BuffType"/>.</summary>
@@ -17,7 +14,7 @@ public partial class PassiveStatus
     public float criticalRise = 1;
     public int turn, skill_turn, secret_turn;
     public float relief = 1;
-    /// <summary>By the attacker's attribute, from 1 on.</summary>
+    /// <summary>Indexed by the attacker's attribute, minus 1.</summary>
     public readonly float[] attrRelief = [1, 1, 1, 1, 1];
     public float speedRate = 1;
     public int speedFix;
@@ -26,11 +23,11 @@ public partial class PassiveStatus
     public float probBoost, skill_probBoost, secret_probBoost;
     public int bad_condition_rise;
     public float critical_damage = 1;
-    /// <summary>The effects that change each attack, and each one with others.</summary>
+    /// <summary>The effects that change each attack, and those that change each joined attack.</summary>
     public readonly List<DetailScript> atkBuffs = [], chainBuffs = [];
     public float attrBoost = 1;
     public readonly GimmickParam gp = new();
-    /// <summary>Who strikes back when this unit attacks him.</summary>
+    /// <summary>The units that may strike back when this unit attacks.</summary>
     public readonly Dictionary<CharacterUnit, CounterParam> attackCounter = [];
 
     public class CounterParam
@@ -38,7 +35,7 @@ public partial class PassiveStatus
         public float rate, rnd;
     }
 
-    /// <summary>What the ground adds, unless another ground forbids it.</summary>
+    /// <summary>The bonuses from field effects, unless another one invalidates them.</summary>
     public class GimmickParam
     {
         public bool valid = true;

@@ -2,16 +2,18 @@ using static GameUtility;
 
 namespace Gimmick;
 
-/// <summary>Turns into another effect every few turns. The first, which changes the speed, only comes where speed counts: in the league.</summary>
+/// <summary>
+/// A field effect that turns into another one every few turns. The first one changes the speed, so it only occurs in the league, where speed matters.
+/// </summary>
 public abstract class RandomGimmick(GimmickKind kind, int effects) : StatusSupport(kind, Pace.Turn)
 {
     private int change;
 
-    /// <summary>What it is now.</summary>
+    /// <summary>The index of the current effect.</summary>
     protected int drawn { get; private set; }
     protected abstract int changeLimit { get; }
     protected Data data => status.data;
-    /// <summary>The sign and the text of what it is now.</summary>
+    /// <summary>The icon and the text of the current effect.</summary>
     protected abstract (string icon, string text) effect { get; }
     protected override string detail => label.Fill(effect.text);
     public override string icon => effect.icon;

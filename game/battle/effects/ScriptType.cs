@@ -1,6 +1,6 @@
 namespace BattleScript;
 
-/// <summary>What effects there are. Skills call them by these names, in small letters.</summary>
+/// <summary>All effects. The scripts of skills use these names in lower case.</summary>
 public enum ScriptType
 {
     Attack, AbsAttack, FixAttack, PercentAttack, Heal, SetLife, ChakraHeal, ChakraDamage, AtkUp, Protect, Barrier, AddScapeGoat,

@@ -1,6 +1,6 @@
 namespace BattleScript;
 
-/// <summary>Whoever stands near its owner and strikes him may be struck back.</summary>
+/// <summary>Units near its owner that attack the owner may be struck back.</summary>
 public class Script_AttackCounter : ScriptType_Damage
 {
     private CharacterUnit owner;

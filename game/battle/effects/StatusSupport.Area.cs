@@ -1,6 +1,6 @@
 namespace Gimmick;
 
-/// <summary>The area of a trap as it is drawn on the ground, together with all others.</summary>
+/// <summary>The area of a trap, which is drawn on the ground together with all others.</summary>
 public abstract partial class StatusSupport
 {
     private Vector3[] _vtxs = [];

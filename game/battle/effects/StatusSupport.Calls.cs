@@ -3,7 +3,7 @@ using static SpriteUserSettingManager;
 
 namespace Gimmick;
 
-/// <summary>A field effect as the target of a motion: it shows its hits, flashes and shakes.</summary>
+/// <summary>A field effect as the target of a motion: it shows hits, flashes and shakes.</summary>
 public abstract partial class StatusSupport
 {
     private const int FlashFrames = 15, ShakeFrames = 20;
@@ -71,7 +71,7 @@ public abstract partial class StatusSupport
         return true;
     }
 
-    // ---- of no concern to the ground ----------------------------------------------------------------------------
+    // ---- not used by field effects ------------------------------------------------------------------------------
 
     public void HitPlayCallBack(string endLabel, float start, float stop) { }
 

@@ -4,18 +4,18 @@ using static SpriteUserSettingManager;
 
 namespace Gimmick;
 
-/// <summary>How a field effect looks: what stands on the map for it, what it shows on the ground, its life and its time.</summary>
+/// <summary>The appearance of a field effect: its object on the map, its graphics on the ground, its HP bar and its counter.</summary>
 public abstract partial class StatusSupport
 {
     private const float PulseSpeed = 0.3f, CounterSpeed = 2;
     private const int BarDepth = 3;
 
-    /// <summary>The pulse of all: of texts, and of the areas on the ground.</summary>
+    /// <summary>The pulse that all field effects share: for texts, and for the areas on the ground.</summary>
     private static float globalUpdateT, globalTextT;
     public static float globalPolygonT { get; private set; }
 
     public MapObjSort mos { get; private set; }
-    /// <summary>The line on which its picture stands.</summary>
+    /// <summary>The part that marks the base line of its picture.</summary>
     private SceneObject mosPs;
     private SpriteEffectController[] floorEf = [];
     private HpBar hpBar;
@@ -23,7 +23,7 @@ public abstract partial class StatusSupport
     private UISprite mark;
     /// <summary>From 1 down to 0 after each change of the counter.</summary>
     private float updateTurnLabel;
-    /// <summary>From 0, where it waits, to 1.</summary>
+    /// <summary>From 0 (waiting) to 1 (active).</summary>
     private readonly CLerp blend = 0.5f;
     private readonly FlashEffect flash = new();
     private readonly ShakeEffect shake = new();
@@ -31,7 +31,7 @@ public abstract partial class StatusSupport
 
     private static GameManager gm => GameManager.instance;
 
-    // ---- what it is made of -------------------------------------------------------------------------------------
+    // ---- components ---------------------------------------------------------------------------------------------
 
     public void AddLoadList()
     {
@@ -72,7 +72,7 @@ public abstract partial class StatusSupport
         if (!status.isInfiniteTurn) MakeCounter(point);
     }
 
-    /// <summary>It shows its life or its time.</summary>
+    /// <summary>Whether it shows its HP or its remaining time.</summary>
     private bool isMainTarget => isDestructible || !status.isInfiniteTurn;
 
     private void MakeBar(Vector3 point)
@@ -113,7 +113,7 @@ public abstract partial class StatusSupport
         updateTurnLabel = 1;
     }
 
-    // ---- at work or waiting -------------------------------------------------------------------------------------
+    // ---- active or waiting --------------------------------------------------------------------------------------
 
     private void ChangeView(bool isShown)
     {
@@ -125,7 +125,7 @@ public abstract partial class StatusSupport
         foreach (var effect in floorEf) PlaySection(effect, targets);
     }
 
-    /// <summary>The first section of an effect shows it at work; the second one its end, for which the battle waits.</summary>
+    /// <summary>The first section of an effect shows it while it is active, the second one its end. The battle waits for the end.</summary>
     private void PlaySection(SpriteEffectController effect, ICallObject[] targets)
     {
         if (effect == null || !effect.IsLabelData()) return;
@@ -136,7 +136,7 @@ public abstract partial class StatusSupport
         gm.SetSyncStopper(() => !view && effect != null && effect.isPlay);
     }
 
-    /// <summary>A wave has its turn, or has just lost it.</summary>
+    /// <summary>Called when a wave becomes active or has just ended.</summary>
     public void CheckViewUpdateController()
     {
         if (_ctrl == null) return;
@@ -145,7 +145,7 @@ public abstract partial class StatusSupport
         ChangeView(_ctrl.CheckCurrentGimmick(this));
     }
 
-    // ---- a frame ------------------------------------------------------------------------------------------------
+    // ---- updates ------------------------------------------------------------------------------------------------
 
     public static void GlobalUpdate()
     {
@@ -199,7 +199,7 @@ public abstract partial class StatusSupport
         mos.effect.transform.localPosition = point;
     }
 
-    /// <summary>An effect that shows its own end doesn't fade.</summary>
+    /// <summary>Effects with an animation for their end don't fade.</summary>
     private Color FadeOf(SpriteEffectController effect, float alpha) =>
         Color.white.WithAlpha(_currentTurn > 0 && effect != null && effect.IsLabelData() ? 1 : alpha);
 
@@ -264,7 +264,7 @@ public abstract partial class StatusSupport
         }
     }
 
-    // ---- after its end ------------------------------------------------------------------------------------------
+    // ---- after its removal --------------------------------------------------------------------------------------
 
     private float lostUpdateTime = 1;
 

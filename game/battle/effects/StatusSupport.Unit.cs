@@ -4,7 +4,7 @@ using BattleScript;
 
 namespace Gimmick;
 
-/// <summary>A field effect as the rules see it: a unit that can do nothing.</summary>
+/// <summary>The part of a field effect that the rules treat like a unit. It can't act.</summary>
 public abstract partial class StatusSupport
 {
     private const int CharacterTypes = 5;
@@ -17,7 +17,7 @@ public abstract partial class StatusSupport
     public ConnectBuff[] connectBuff => [];
     public uint[] charaTypes => field ??= new uint[CharacterTypes];
 
-    /// <summary>One that harms the player's side counts as an enemy; one for all as both.</summary>
+    /// <summary>A field effect that harms the player's side counts as an enemy; one that affects all units counts as both.</summary>
     public bool isAttacker => status.data.target != Target.Attacker;
     public bool isDefender => status.data.target != Target.Defender;
     public bool isEnemy => isAttacker;
@@ -54,12 +54,12 @@ public abstract partial class StatusSupport
     public Vector2 viewPosition => _mapPosition;
     public Vector2 collisionPosition => _mapPosition;
     public Vector2 platePosition => WaistTopPosition;
-    /// <summary>Above what stands for it.</summary>
+    /// <summary>Above the object that represents it.</summary>
     public Vector2 WaistTopPosition =>
         mos == null ? Vector2.zero : (Vector2)mos.transform.position * (gm.ScreenHeight * 0.5f) + GameUtility.cTopPositionOffset;
     public SpriteUserSettingManager.ICallObject callObject => this;
 
-    /// <summary>Takes what an attack has done to it.</summary>
+    /// <summary>Applies the result of an attack on it.</summary>
     public bool ComputeCommit()
     {
         var (result, before) = (computeResult, _life);

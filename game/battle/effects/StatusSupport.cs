@@ -3,21 +3,21 @@ using static GameUtility;
 namespace Gimmick;
 
 /// <summary>
-/// What all field effects have in common. One belongs to the map, to a league's item that moves over the field in waves, or to an attack that
-/// has laid it as a trap. It waits, works and comes again by turns.
+/// The common part of all field effects. A field effect belongs to the map, to an item of the league that moves over the field in waves, or to an attack that
+/// has left it as a trap. Its phases of waiting and working are counted in turns.
 /// </summary>
 public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace pace) : IGimmick
 {
-    /// <summary>When it works on those inside: not by itself, once a round, or whenever somebody's turn begins.</summary>
+    /// <summary>When it affects the units inside: not by itself, once a round, or whenever a turn begins.</summary>
     public enum Pace { Never, Round, Turn }
 
     private Vector2 _mapPosition;
     private int _life, _maxLife, _currentTurn, _repeat, _turn;
     private IEnumerable<CharacterUnit> targetList = [];
-    /// <summary>Lets the waves of one item act one after another; null for everything else.</summary>
+    /// <summary>Activates the waves of an item one after another; null for all other field effects.</summary>
     private Controller _ctrl;
     private ExpandType _exType;
-    /// <summary>It has worked on somebody since its last turn.</summary>
+    /// <summary>Whether it has affected a unit since its last turn.</summary>
     private bool _grant;
     private bool _enabled = true;
 
@@ -29,7 +29,7 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
     public bool isMapGimmick => status.isMapGimmick;
     private bool isDestructible => !status.isInfiniteLife;
 
-    /// <summary>Its area must be drawn anew.</summary>
+    /// <summary>Whether its area must be redrawn.</summary>
     public bool isUpdateDraw { get; set; } = true;
 
     public bool enabled
@@ -42,7 +42,7 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
         }
     }
 
-    // ---- how it comes -------------------------------------------------------------------------------------------
+    // ---- creation -----------------------------------------------------------------------------------------------
 
     public void MapInit(Info info, IEnumerable<CharacterUnit> targets)
     {
@@ -71,7 +71,7 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
         });
     }
 
-    /// <summary>A trap lies where the attack has struck, whatever shift brought it there.</summary>
+    /// <summary>The trap is placed where the attack has hit, including any shift of its area.</summary>
     public void TrapInit(
         Data definition, CircleData range, CharacterUnit owner, Vector2 point, IEnumerable<CharacterUnit> defenders, IEnumerable<CharacterUnit> attackers)
     {
@@ -100,10 +100,10 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
         if (!isMapGimmick) GetRangePolygon(status.range, _mapPosition.x, -_mapPosition.y, out _vtxs, out _, out _tris);
     }
 
-    /// <summary>Whatever its kind must draw at first.</summary>
+    /// <summary>Called at the beginning, for kinds that need random values.</summary>
     protected virtual void InitStatus() { }
 
-    /// <summary>Writes how it stands into its status.</summary>
+    /// <summary>Writes the current state into its status.</summary>
     public void Record()
     {
         (status.data.life, status.maxLife) = (_life, _maxLife);
@@ -112,7 +112,7 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
 
     // ---- turns --------------------------------------------------------------------------------------------------
 
-    /// <summary>It works now. In the turn in which its time runs out it still does.</summary>
+    /// <summary>Whether it is active. It still is in the turn in which its time runs out.</summary>
     private bool isEffect =>
         (_ctrl == null || _ctrl.CheckCurrentGimmick(this)) && (status.isInfiniteTurn || (_currentTurn >= 0 && _currentTurn <= _turn));
 
@@ -157,7 +157,10 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
         return false;
     }
 
-    /// <summary>True when it goes now. A trap that has caught somebody goes with its turn, unless it comes again, or at once if turns don't end it.</summary>
+    /// <summary>
+    /// Returns true if it must be removed now. A trap that has affected a unit is removed at the end of its turn unless it repeats, or at once if it has no
+    /// turn limit.
+    /// </summary>
     public bool TurnRefresh()
     {
         if (!status.data.isTrap || !_grant) return !status.isInfiniteTurn && _currentTurn >= _turn && _repeat == 0;
@@ -166,7 +169,7 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
         return true;
     }
 
-    // ---- whom it reaches ----------------------------------------------------------------------------------------
+    // ---- affected units -----------------------------------------------------------------------------------------
 
     private IEnumerable<CharacterUnit> getTargetList => targetList.Where(unit => (unit.ability.info.ignoreGimmick & 1 << (int)status.data.type) == 0);
 
@@ -178,14 +181,14 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
         return status.data.floor || status.collision.Any(box => IsHitBox(point, box.point, box.up, box.scale.x, box.scale.y));
     }
 
-    /// <param name="isForced">Also while it doesn't work.</param>
+    /// <param name="isForced">Whether to include the units while it isn't active, too.</param>
     private List<CharacterUnit> GetHitUnits(bool isForced = false) =>
         isForced || isEffect ? getTargetList.Where(unit => Covers(unit.mapPosition)).ToList() : [];
 
-    // ---- what it does -------------------------------------------------------------------------------------------
+    // ---- effects ------------------------------------------------------------------------------------------------
 
     protected string label => kind.label;
-    /// <summary>What it is called, with its strength if it has one.</summary>
+    /// <summary>Its name, with its strength if it has one.</summary>
     protected virtual string detail => label;
     public virtual string icon => kind.icon;
 
@@ -204,7 +207,7 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
         foreach (var unit in GetHitUnits()) SetValue(unit, buddy);
     }
 
-    /// <param name="buddy">Whose turn begins, or null.</param>
+    /// <param name="buddy">The place whose turn begins, or null.</param>
     protected virtual void SetValue(CharacterUnit unit, GameManager.BuddyUnit buddy)
     {
         Write(unit.gRes);
@@ -220,10 +223,10 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
         if (pace == Pace.Never) BattleWitness.Tell(status.data.type);
     }
 
-    /// <summary>What works as long as a unit stands there.</summary>
+    /// <summary>Writes what applies while a unit is inside.</summary>
     protected virtual void Write(BattleScript.PassiveStatus.GimmickParam gains) { }
 
-    /// <param name="valid">No other gimmick has kept it from the unit.</param>
+    /// <param name="valid">Whether no other field effect has protected the unit from it.</param>
     public virtual void CheckGrant(bool valid)
     {
         if (valid) Grant();

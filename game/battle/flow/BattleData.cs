@@ -2,22 +2,22 @@ using static BattleTutorialManager;
 
 namespace InAppGame;
 
-/// <summary>One event of the first battle's lesson, as it is written down.</summary>
+/// <summary>One event of the first battle's lesson, as stored in its data file.</summary>
 public class BattleData
 {
     public CheckPoint check;
     public ControlMask mask;
     public int target;
-    /// <summary>The line on the field.</summary>
+    /// <summary>The text key of the help line on the field; empty for none.</summary>
     public string help = "";
     public string naviLangID = "";
     public float naviPointY;
     public FocusType focus;
     public CursorType cursor;
-    /// <summary>What is said when the player attacks otherwise than he should counts only then.</summary>
+    /// <summary>If true, the guide says controlNaviLangID after a wrong attack.</summary>
     public bool isControlNavi;
     public string controlNaviLangID = "";
-    /// <summary>Who speaks; below 0 it is the usual guide, who stands on the right.</summary>
+    /// <summary>The index of the speaker in the list of guides. If negative, the usual guide speaks, on the right.</summary>
     public int NaviIndex = -1;
     public bool isNaviRight = true;
 

@@ -1,39 +1,41 @@
 using static GameConfig;
 
-/// <summary>All phones go through a battle step by step: none begins the next one before everybody has ended this one.</summary>
+/// <summary>Keeps the players in step: none starts the next step before all have finished the current one.</summary>
 public partial class BattleInfoConnecter
 {
     private const int Places = 3, MostAhead = 100;
 
     private int turn, selectIndex;
 
-    /// <summary>All have come to the field.</summary>
+    /// <summary>Whether all players have reached the field.</summary>
     public bool hasBegun => turn > 0;
 
-    /// <summary>This player's end of the step has been told.</summary>
+    /// <summary>Whether this player has already reported the end of the step.</summary>
     private bool nextSend;
-    /// <summary>The battle waits until the player knows who has gone.</summary>
+    /// <summary>Whether the battle waits until the player has read who left.</summary>
     private bool pause;
     private bool isTimeExtend;
 
-    /// <summary>For which places the step is over.</summary>
+    /// <summary>For each place, whether its player has finished the step.</summary>
     private readonly bool[] multiNexts = new bool[Places];
-    /// <summary>The others' names, as long as nobody was told that they are gone.</summary>
+    /// <summary>The names of the other players. A name is cleared once a message has said that its player left.</summary>
     private readonly string[] multiUserNames = new string[Places];
-    /// <summary>From those who are ahead.</summary>
+    /// <summary>Notices from players who are already ahead of this one.</summary>
     private readonly Queue<NextInfo> nextFuture = [];
 
     private Func<float> getThinkTime;
     private Action<float> setThinkTime;
 
-    /// <summary>The player's first place.</summary>
+    /// <summary>The first place that belongs to this player.</summary>
     public int currentIndex => PlaceOf(userId);
 
-    /// <summary>Who plays a place. Where nobody came, the master does; without others it is this player.</summary>
+    /// <summary>
+    /// Returns the id of the user who controls a place. Places without a player belong to the host. In solo battles, all places belong to this player.
+    /// </summary>
     private string OwnerOf(int place)
     {
         if (!isShared || mpm.MultiList is not { } ids) return userId;
-        if (battleMode == BattleMode.League) return mpm.MultiPlayerList[place]?.UserId; // nobody plays for his opponent, however long he is silent
+        if (battleMode == BattleMode.League) return mpm.MultiPlayerList[place]?.UserId; // an opponent who doesn't respond is never replaced
         string id = ids.ElementAtOrDefault(place);
         return id == MultiplayClient.Nobody ? mpm.MasterPlayer?.UserId ?? id : id;
     }
@@ -51,17 +53,17 @@ public partial class BattleInfoConnecter
 
     private int PlacesOf(string id) => isShared ? Enumerable.Range(0, Places).Where(place => OwnerOf(place) == id).Sum(static place => 1 << place) : ~0;
 
-    /// <summary>A place acts. True if it is for this player to say how.</summary>
+    /// <summary>Sets the place that acts. Returns true if this player controls it.</summary>
     public bool SetSelectorIndex(int place)
     {
         selectIndex = place;
         return !isShared || place is >= 0 and < Places && IsOwn(place);
     }
 
-    /// <summary>Who says how the place that has the turn acts.</summary>
+    /// <summary>The name of the player who controls the acting place.</summary>
     public string selectorName => isShared ? mpm.GetPlayerByUserId(OwnerOf(selectIndex))?.NickName : "";
 
-    /// <summary>Others can only move what is theirs.</summary>
+    /// <summary>Whether the move comes from the player who controls the acting place.</summary>
     public bool IsFromActor(ConnectInfo move) => float.IsFinite(move.px) && float.IsFinite(move.py) && (move.places & 1 << selectIndex) != 0;
 
     private void ReceiveNext(NextInfo notice)
@@ -81,7 +83,7 @@ public partial class BattleInfoConnecter
         return true;
     }
 
-    /// <summary>Whose move isn't there, or whose end of the step.</summary>
+    /// <summary>Returns the numbers of the players whose move or end of the step is still missing.</summary>
     public IEnumerable<int> FindAwaited(bool isForMove) => Enumerable.Range(0, Places).Where(place => isForMove ? place == selectIndex : !multiNexts[place])
         .Select(place => mpm.GetPlayerByUserId(OwnerOf(place))).OfType<MultiplayPlayer>().Select(static player => player.number);
 
@@ -98,11 +100,11 @@ public partial class BattleInfoConnecter
         }
     }
 
-    // ---- time to think -------------------------------------------------------------------------------------------
+    // ---- thinking time -------------------------------------------------------------------------------------------
 
     public void ThinkCall(Func<float> getter, Action<float> setter) => (getThinkTime, setThinkTime) = (getter, setter);
 
-    /// <param name="reflectCachedReceiveData">The battle has begun, and can take what came before.</param>
+    /// <param name="reflectCachedReceiveData">Whether the battle has begun and can process what arrived earlier.</param>
     public void MultiUpdate(bool reflectCachedReceiveData)
     {
         if (mpm.suspendTime is > 0 and < MultiplayClient.MISSING_INTERVAL and var slept && getThinkTime != null)
@@ -119,14 +121,14 @@ public partial class BattleInfoConnecter
         if (reflectCachedReceiveData) mpm.PopCachedReceiveInfo();
     }
 
-    /// <summary>The league gives no time back.</summary>
+    /// <summary>The league grants no extra time after the program was suspended.</summary>
     public void LeagueUpdate(bool reflectCachedReceiveData)
     {
         isTimeExtend = true;
         MultiUpdate(reflectCachedReceiveData);
     }
 
-    // ---- who goes ------------------------------------------------------------------------------------------------
+    // ---- players who leave ---------------------------------------------------------------------------------------
 
     public void SyncPause() => (isSync, pause) = (false, true);
 
@@ -135,7 +137,7 @@ public partial class BattleInfoConnecter
         if (pause) (pause, isSync, nextSend) = (false, true, false);
     }
 
-    /// <summary>After somebody's places have gone to the master: perhaps only his end of the step was missing.</summary>
+    /// <summary>Called after the host has taken over a player's places. The step may have been waiting only for that player.</summary>
     public void DisconnectNextCheck()
     {
         for (int place = 0; place < Places; place++)
@@ -146,13 +148,13 @@ public partial class BattleInfoConnecter
         if (IsOver()) ToNext();
     }
 
-    /// <summary>From now on the player is alone.</summary>
+    /// <summary>Continues the battle without other players.</summary>
     public void ExitMulti()
     {
         if (isShared) (nextSend, battleMode) = (false, BattleMode.Normal);
     }
 
-    /// <summary>Who has gone, with commas; each name is told once.</summary>
+    /// <summary>Returns the names of the players who left, separated by commas. Each name is returned only once.</summary>
     [Offered]
     public string DisconnectUserNames()
     {

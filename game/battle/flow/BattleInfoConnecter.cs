@@ -1,16 +1,16 @@
 using static GameConfig;
 
-/// <summary>The way of every move: to the other players, where there are any, and back into the battle. Alone it comes straight back.</summary>
+/// <summary>Sends each move to the other players, if there are any, and back into the battle. In solo battles, moves come back immediately.</summary>
 public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
 {
     private Action<ConnectInfo> connectCall;
     private Action nextCall, continueCall, failedCall;
-    /// <summary>Another player has given up, and this one.</summary>
+    /// <summary>Called when another player gives up, and when this player does.</summary>
     private Action giveupCall, sendGiveUpCall;
     private Action<int, Vector2> pointCall;
     private Action<int, uint> stampCall;
 
-    /// <summary>Becomes that of a lonely battle when the others are gone.</summary>
+    /// <summary>Changes to Normal when the other players have left.</summary>
     private BattleMode battleMode;
 
     private string userId = "";
@@ -18,10 +18,10 @@ public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
     private static ExternalData ed => ExternalData.instance;
     private static MultiplayManager mpm => MultiplayManager.instance;
 
-    /// <summary>Others play too.</summary>
+    /// <summary>Whether other players take part.</summary>
     public bool isShared => battleMode is BattleMode.Multi or BattleMode.League;
 
-    /// <summary>The battle has begun for all; until then it waits.</summary>
+    /// <summary>Whether the battle has begun for all players. Until then it waits.</summary>
     public bool isSync { get; set; }
 
     public void SetReceiveCallBack(
@@ -33,7 +33,7 @@ public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
 
     public void SetGiveUpReceiveCallBack(Action receiver, Action callback) => (giveupCall, sendGiveUpCall) = (receiver, callback);
 
-    /// <summary>Prepares a battle, after all that it wants to hear of has been set.</summary>
+    /// <summary>Prepares a battle. All callbacks must be set before.</summary>
     public void Setup()
     {
         battleMode = ed.battleMode == BattleMode.League && UIManager.instance.isStartMatchingCpu ? BattleMode.Normal : ed.battleMode;
@@ -50,7 +50,7 @@ public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
         else if (mpm.Client.isMaster) mpm.SendBattleReadySync(() => isSync = true);
     }
 
-    // ---- from this player ----------------------------------------------------------------------------------------
+    // ---- sending -------------------------------------------------------------------------------------------------
 
     public void SendInfo(ConnectInfo info)
     {
@@ -63,7 +63,7 @@ public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
         ReceiveInfo(info);
     }
 
-    /// <summary>The step is over here. It may be said as often as one likes.</summary>
+    /// <summary>Reports that the step is over on this device. May be called repeatedly.</summary>
     public void SendNext()
     {
         if (nextSend) return;
@@ -106,7 +106,7 @@ public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
         ReceiveStamp(userId, stampId);
     }
 
-    // ---- from anybody --------------------------------------------------------------------------------------------
+    // ---- receiving -----------------------------------------------------------------------------------------------
 
     private void ReceiveInfo(ConnectInfo info)
     {
@@ -125,7 +125,7 @@ public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
         if (place >= 0) pointCall?.Invoke(place, point);
     }
 
-    /// <summary>Who plays several places shows it at the one that acts.</summary>
+    /// <summary>If the sender controls several places, the stamp appears at the acting one.</summary>
     private void ReceiveStamp(string sender, uint stampId)
     {
         int place = OwnerOf(selectIndex) == sender ? selectIndex : PlaceOf(sender);

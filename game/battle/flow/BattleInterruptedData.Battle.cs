@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>The battle itself, as it stood at the last turn.</summary>
+/// <summary>The state of the battle itself at the last saved turn.</summary>
 public partial class BattleInterruptedData
 {
     private const int Rarities = 99, SubMissions = 25;
@@ -17,7 +17,7 @@ public partial class BattleInterruptedData
     public bool gimmickDead, isActiveEnemy = true;
     public int maxDamage, maxCombo;
     public int deadBossId;
-    /// <summary>One at most.</summary>
+    /// <summary>One entry at most.</summary>
     public BossBoostData.MileStone[] bossBoost = [];
     public int lastMapId;
     public bool isSelectedDeck;

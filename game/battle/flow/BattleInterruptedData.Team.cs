@@ -2,10 +2,10 @@ namespace Net;
 
 public partial class BattleInterruptedData
 {
-    /// <summary>Keeps the player's places; units that have changed are kept as they were before.</summary>
+    /// <summary>Saves the places of the player's team. Units that have swapped places are saved in their original order.</summary>
     public void SetSelectBuddys(IReadOnlyList<GameManager.BuddyUnit> buddies) => deck = [.. buddies.Select(Record)];
 
-    /// <summary>A boost that the boss has given, as long as it lasts.</summary>
+    /// <summary>Saves the boost that a defeated boss has given, if it is still active.</summary>
     public void BossBoostRecord(BossBoostData boost) => bossBoost = boost.isBoost ? [boost.Record()] : [];
 
     public void BossBoostReflect(BossBoostData boost)

@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>The way into a battle: the mission's story comes first, if it has one.</summary>
+/// <summary>The screen before a battle. It plays the mission's story first, if there is one.</summary>
 public partial class BattleLoaderPageManager : ManagerPageBase
 {
     public Transform rootPageBattleLoaderTop;
@@ -28,7 +28,7 @@ public partial class BattleLoaderPageManager : ManagerPageBase
             base.Update();
             if (!isOnChanged || !isOn) return;
             sm.SetTransitMaskCollider(false);
-            ed.userInfo.selectMissionData?.SetInterrupted(false); // only a battle that is resumed leaves this way out
+            ed.userInfo.selectMissionData?.SetInterrupted(false); // resumed battles skip this page
             ed.SetMissionStoryMode(ed.missionId, GameConfig.StoryMode.Prologue, ed.IsStoryPlay ? Tell : Fight, Fight);
         }
 

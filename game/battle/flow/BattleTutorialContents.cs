@@ -2,16 +2,16 @@ using static BattleTutorialManager;
 using static BattleTutorialManager.CheckPoint;
 using static BattleTutorialManager.ControlMask;
 
-/// <summary>What happens in a lesson: when, what the guide says and at which height, and what else.</summary>
+/// <summary>One event of a lesson: when it happens, what the guide says and at which height, and what else is shown.</summary>
 public partial class BattleTutorialEvent(
     CheckPoint check, string message, float y, FocusType focus = FocusType.None, CursorType cursor = CursorType.None, ControlMask mask = Stop, int target = 0,
     string help = null, string control = null)
 {
     public readonly CheckPoint check = check;
     public readonly ControlMask mask = mask;
-    /// <summary>How many units an attack must reach.</summary>
+    /// <summary>The number of units that an attack must hit.</summary>
     public readonly int target = target;
-    /// <summary>The line on the field, until the next event.</summary>
+    /// <summary>The text key of the help line that stays on the field until the next event.</summary>
     public readonly string help = help;
     public Navi navi { get; init; } = Navi.TutorialTeacher;
     public bool isNaviRight { get; init; } = true;
@@ -19,14 +19,14 @@ public partial class BattleTutorialEvent(
     public readonly float naviPointY = y;
     public readonly FocusType focus = focus;
     public readonly CursorType cursor = cursor;
-    /// <summary>Said when the player attacks otherwise than he should.</summary>
+    /// <summary>The text key of what the guide says after a wrong attack.</summary>
     public readonly string controlNaviLangID = control;
 }
 
-/// <summary>The lessons of the two missions with which the tutorial begins.</summary>
+/// <summary>The lessons of the tutorial's first two missions.</summary>
 public static class BattleTutorialContents
 {
-    /// <param name="stage">How far the player is in the tutorial. In other stages nobody speaks.</param>
+    /// <param name="stage">The player's progress in the tutorial. Stages without a lesson have no events.</param>
     public static BattleTutorialEvent[] Of(int stage) => stage switch
     {
         0 => GetTutorial0(),

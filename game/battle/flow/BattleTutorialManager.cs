@@ -1,6 +1,6 @@
 /// <summary>
-/// Leads a new player through his first battles, by a script. Each event of it waits for a moment of the battle or for a touch, says something,
-/// lights something up, points somewhere, and tells what the player may do until the next one.
+/// Guides a new player through the first battles by a script. Each event waits for a moment of the battle or for a touch, shows a text, highlights something,
+/// points at something, and sets what the player may do until the next event.
 /// </summary>
 public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 {
@@ -25,21 +25,21 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 
     private readonly Queue<BattleTutorialEvent> tutorialEvents = [];
     private BattleTutorialEvent currentEvent, nextEvent;
-    /// <summary>Events follow each other, by touches; or words are repeated until a touch. The battle waits.</summary>
+    /// <summary>Whether events follow each other at each touch, and whether a text is repeated until a touch. The battle waits during both.</summary>
     private bool eventStart, naviStart;
-    /// <summary>The guide has asked for something that can be done at once: his words stand until the player begins.</summary>
+    /// <summary>Whether the guide has asked for something that can be done at once. The text then stays until the player starts.</summary>
     private bool isAsked;
-    /// <summary>The next event waits for a moment of the battle, which therefore goes on without a touch.</summary>
+    /// <summary>Whether the battle continues without a touch, because the next event waits for a moment of the battle.</summary>
     private bool autoNext;
     private int naviNextWait;
-    /// <summary>Attacks that weren't what the present event wants.</summary>
+    /// <summary>The number of attacks that weren't what the current event asks for.</summary>
     private int mistakes;
 
     private static ExternalData ed => ExternalData.instance;
     private static GameManager gm => GameManager.instance;
     private static bool isTouched => InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch && !GameManager.isUnderWindow;
 
-    /// <summary>This battle is such a lesson.</summary>
+    /// <summary>Whether this battle has a lesson.</summary>
     public bool isTutorial { get; private set; }
 
     public bool isTutorialUpdate => eventStart || naviStart;
@@ -68,16 +68,16 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
             && (IsSilent(currentEvent) || currentEvent.check == CheckPoint.Event && nextEvent.check != CheckPoint.Event);
     }
 
-    /// <summary>Nobody touches a window that isn't there.</summary>
+    /// <summary>Whether the event has no text, and so no window to touch.</summary>
     private static bool IsSilent(BattleTutorialEvent now) => string.IsNullOrEmpty(now.naviLangID) || ed.GetLanguageData(now.naviLangID).Length == 0;
 
-    /// <summary>The battle has come to a moment that an event may wait for.</summary>
+    /// <summary>Called when the battle reaches a moment that an event may wait for.</summary>
     public void CheckPointPass(CheckPoint point)
     {
         if (nextEvent == null || eventStart) return;
         if (point == CheckPoint.EnemyWaveBossEnd && tutorialEvents.Any(static later => later.check == CheckPoint.EnemyWaveBossEnd))
             while (nextEvent.check != point)
-                nextEvent = tutorialEvents.Dequeue(); // the others were beaten sooner than thought: what was to be said of them is left out
+                nextEvent = tutorialEvents.Dequeue(); // the other enemies were defeated sooner than planned: the texts about them are skipped
         if (nextEvent.check != point) return;
         eventStart = true;
         StartCurrentEvent();
@@ -88,8 +88,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
         EventQueue();
         ShowCurrentEvent();
         isAsked = !IsSilent(currentEvent) && nextEvent is { check: CheckPoint.Event, help: not null } && IsSilent(nextEvent);
-        if (!IsSilent(currentEvent)) gm.connectMng.Reset(); // pictures of bonds would burst into his words
-        SetNavi(IsSilent(currentEvent) ? null : currentEvent.naviLangID); // he sees what shines, and leaves it free
+        if (!IsSilent(currentEvent)) gm.connectMng.Reset(); // pictures of bonds would cover the text
+        SetNavi(IsSilent(currentEvent) ? null : currentEvent.naviLangID); // after the highlights, which the guide's window must not cover
         if (!isAsked) return;
         EventQueue();
         if (currentEvent.cursor != CursorType.Keep) gm.Point(currentEvent);
@@ -102,7 +102,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
         gm.TutorialOpen(currentEvent);
     }
 
-    /// <summary>The player begins with what he was asked for.</summary>
+    /// <summary>Called when the player starts to do what the guide has asked for.</summary>
     private void EndAsking()
     {
         isAsked = false;
@@ -112,7 +112,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 
     protected override void OnFrame()
     {
-        // Without a partner that lesson is left out.
+        // Without a partner, the lesson about swapping is skipped.
         if (nextEvent?.check == CheckPoint.ChangeBuddy && gm.GetPhase() == GameManager.Phase.Touch
             && gm.process.selectBuddy is { isBack: false }) CheckPointPass(CheckPoint.ChangeBuddy);
         if (nextEvent == null) eventStart = false;
@@ -131,7 +131,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
         naviStart = false;
     }
 
-    /// <summary>An action is shown: nothing lies over it.</summary>
+    /// <summary>Removes everything that the lesson shows, so that it doesn't cover an action.</summary>
     public void ViewClose()
     {
         if (!isTutorial) return;
@@ -142,7 +142,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
         RemoveCursor();
     }
 
-    /// <summary>The guide doesn't talk while a question lies over the battle.</summary>
+    /// <summary>Hides the guide while a dialog is open over the battle.</summary>
     public void Hush(bool isQuiet)
     {
         if (isAsked) EndAsking();
@@ -154,11 +154,12 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 
     public bool isCtrlMask(ControlMask mask) => !isTutorial || currentEvent == null || (currentEvent.mask & mask) != 0;
 
-    /// <summary>He is to learn something else than what auras do: they have a lesson of their own.</summary>
+    /// <summary>Whether the player is still to learn something other than auras. These have their own lesson.</summary>
     public bool isBeforeAuras => isTutorial && currentEvent is { help: not null } && !currentEvent.mask.HasFlag(ControlMask.FieldSkill);
 
     /// <summary>
-    /// What the unit would hit is what the lesson wants; otherwise that is said once more. After some attempts whatever hits somebody will do.
+    /// Whether the attack is allowed. If it isn't what the lesson asks for, the guide repeats the request. After several mistakes, any attack that hits a
+    /// target is allowed.
     /// </summary>
     public bool isAttackCheck(CharacterUnit unit, List<CharacterUnit> targets)
     {

@@ -1,9 +1,9 @@
 using BattleScript;
 
-/// <summary>Hears what comes about in battles, for developers who count it. Nobody listens to those of players.</summary>
+/// <summary>Reports what happens in battles to developer tools that count it. In the game, there is no listener.</summary>
 public static class BattleWitness
 {
-    /// <summary>The kind of thing, and what held it if it is an effect: none for a skill.</summary>
+    /// <summary>Called with a member of the enum that lists such things. For effects, also with the kind of passive skill (None for an active one).</summary>
     public static Action<Enum, PassiveType> heard { private get; set; }
 
     public static void Tell<TKind>(TKind kind, PassiveType holder = PassiveType.None) where TKind : struct, Enum => heard?.Invoke(kind, holder);

@@ -5,7 +5,7 @@ using static TransitMode;
 
 public partial class GameManager
 {
-    /// <summary>Who falls, who leaves, and who has won.</summary>
+    /// <summary>Defeated units, players who leave, and the result of the match.</summary>
     public sealed partial class BattleProcessLeague
     {
         private readonly HashSet<CharacterUnit> defeatUnits = [];
@@ -13,9 +13,9 @@ public partial class GameManager
         private Remain ownRemain => isStartHost ? remainHost : remainGuest;
         private Remain otherRemain => isStartHost ? remainGuest : remainHost;
 
-        // ---- who falls ------------------------------------------------------------------------------------------
+        // ---- defeated units -------------------------------------------------------------------------------------
 
-        /// <summary>Each unit costs its side one life, however often it falls.</summary>
+        /// <summary>A unit costs its side only one life, even if it is defeated several times.</summary>
         protected override bool DefeatUnit(CharacterUnit unit)
         {
             if (!defeatUnits.Add(unit)) return false;
@@ -33,7 +33,7 @@ public partial class GameManager
             return true;
         }
 
-        /// <summary>A unit's bit is that of the place where it began.</summary>
+        /// <summary>A unit's bit is that of the place where it started.</summary>
         private void ReportDefeat(CharacterUnit unit, bool isHost)
         {
             int bit = 1 << 2 * Array.IndexOf(DeckOf(isHost), unit.currentBuddy) + (unit == unit.currentBuddy.startFront ? 0 : 1);
@@ -41,7 +41,7 @@ public partial class GameManager
             else lbr.deadUnit_Opponent |= bit;
         }
 
-        /// <summary>Friends take what a defeat brings them, and partners the place of those who have fallen.</summary>
+        /// <summary>Applies what a defeat gives to friendly units, and replaces defeated units with their partners.</summary>
         private void ReflectDefeats()
         {
             foreach (var buddy in hostDeck.Reverse().Concat(guestDeck.Reverse()))
@@ -60,9 +60,9 @@ public partial class GameManager
             }
         }
 
-        // ---- who has won ----------------------------------------------------------------------------------------
+        // ---- the result -----------------------------------------------------------------------------------------
 
-        /// <summary>Goes to a phase as long as both sides have lives and turns are left.</summary>
+        /// <summary>Goes to the given phase if both sides have lives and turns left. Otherwise the match ends.</summary>
         private void CheckDestroyToNextPhase(Phase next, bool isTurnOver)
         {
             bool isLimitPassed = limit.isTurnLimit(turn + (isTurnOver ? 1 : 0));
@@ -76,7 +76,7 @@ public partial class GameManager
             ReflectResult();
         }
 
-        /// <summary>Whoever has lost fewer units is ahead, and then who has more HP left.</summary>
+        /// <summary>The side that lost fewer units wins. If both lost the same number, the one with more HP left wins.</summary>
         private void Judge(bool isLimitPassed)
         {
             if (isLimitPassed) countTimer.UpdateCount(0);
@@ -116,18 +116,21 @@ public partial class GameManager
             return label;
         }
 
-        /// <summary>How it has ended on this device, as long as it isn't decided.</summary>
+        /// <summary>The result on this device until it is final; otherwise null.</summary>
         private LeagueResultType? seenResult;
 
         private bool isMoveUnheard => gm.connecter.isShared && rooms.Client.isMoveUnheard;
 
-        /// <summary>It counts when the opponent knows the last move: until then he may win by staying, and whoever closes his game has lost.</summary>
+        /// <summary>
+        /// Records the result once the opponent has received the last move. Until then, the opponent may still win by staying, and a player who closes the game
+        /// has lost.
+        /// </summary>
         private void RecordSeen()
         {
             if (seenResult is { } result && (phase == Phase.VSResult || !isMoveUnheard)) Record(result, 0);
         }
 
-        /// <summary>From now on the match is decided, whatever happens to the device.</summary>
+        /// <summary>Makes the result final, whatever happens to the device afterwards.</summary>
         private void Record(LeagueResultType result, uint giveup)
         {
             seenResult = null;
@@ -164,7 +167,7 @@ public partial class GameManager
             }
         }
 
-        // ---- who leaves -----------------------------------------------------------------------------------------
+        // ---- players who leave ----------------------------------------------------------------------------------
 
         public override bool DisconnectCheck()
         {
@@ -175,12 +178,14 @@ public partial class GameManager
             return false;
         }
 
-        /// <summary>Who has left first; whoever follows him hasn't lost.</summary>
+        /// <summary>Which player left first. A player who leaves after the opponent hasn't lost.</summary>
         private ResultCode disconnectResult;
 
         private bool canEnd => phase is Phase.Start or Phase.Touch or Phase.RefreshWait;
 
-        /// <summary>A match ends with its room, but what goes on in it is shown first. In one that is decided nobody waits for who has left.</summary>
+        /// <summary>
+        /// Ends the match when a player has left, but not before the current action has been shown. If the match is decided, the wait for that player ends.
+        /// </summary>
         private void CheckRoom()
         {
             bool isAlone = IsHeldUp() || rooms.PlayerCountInRoom < 2;
@@ -197,8 +202,8 @@ public partial class GameManager
         }
 
         /// <summary>
-        /// What was seen here doesn't count for an opponent who gave up, or closed his game, before he had seen it. Nor does it for whoever is gone while nobody
-        /// knows whether his last move has arrived: if not, the other has won by staying, and better two lose than two win.
+        /// Whether the result on this device doesn't count. This is so if the opponent gave up or closed the game before seeing it, or if this device is cut
+        /// off and its last move may not have arrived. In that case, the opponent has won by staying, and two losses are better than two wins.
         /// </summary>
         private bool isResultVoid => phase == Phase.RefreshVSResult
             && (disconnectResult == ResultCode.EnemyDisconnect ? gm.call_giveup || rooms.HasHeard(SyncKeyString.GameExit) : isMoveUnheard);
@@ -212,15 +217,15 @@ public partial class GameManager
             EndByDisconnection(false);
         }
 
-        /// <summary>One of two friends has never come to the field, so neither has won or lost.</summary>
+        /// <summary>Ends a match between friends in which one of them never reached the field. Neither has won or lost.</summary>
         private void EndUnfought(bool isLeft)
         {
             ToMainPage();
-            ed.DeleteLeagueResultData(); // the next start would tell of a defeat
+            ed.DeleteLeagueResultData(); // otherwise the next start would report a defeat
             EndWithout(isLeft ? ConfirmDialogType.LeagueUnfoughtOpponentLeft : ConfirmDialogType.LeagueUnfoughtConnectOut, League_SelectFriendBattle);
         }
 
-        /// <summary>A notice tells who is gone; with it the match is over.</summary>
+        /// <summary>Ends the match because a player has left, and shows a notice about it.</summary>
         private void EndByDisconnection(bool isWon)
         {
             ToMainPage();

@@ -7,17 +7,17 @@ using ExTarget = BattleItemLeagueData.Target;
 
 public partial class GameManager
 {
-    /// <summary>Mystery scrolls: nobody knows what they do before one is read. Their draws have a source of their own, alike on both devices.</summary>
+    /// <summary>Mystery scrolls, whose effect is only known when one is read. They have their own random numbers, which are the same on both devices.</summary>
     public sealed partial class BattleProcessLeague
     {
         private const string OpeningScroll = "ex_item_0001_hatenamakimono", TitlePart = "moji";
 
-        /// <summary>What a scroll may still hold.</summary>
+        /// <summary>The effects that a scroll may still have.</summary>
         private List<RandomExItem> exTypeList = [];
         private RandomMT exSeed;
         private Gimmick.Type? exGimmickType;
         private Vector2 exFieldPoint;
-        /// <summary>What the last one was.</summary>
+        /// <summary>The effect of the last scroll; null if it was empty.</summary>
         public RandomExItem selectExItem { get; private set; }
         private SpriteEffectController selectOpenExEffect;
         private readonly Controller gCtrl = new();
@@ -33,7 +33,7 @@ public partial class GameManager
             }).Where(item => item.prob > 0 && (item.type != RandomExType.RandomField || ChooseField(items)))];
         }
 
-        /// <summary>False when there is no field to choose from.</summary>
+        /// <summary>Returns false if there is no field to choose from.</summary>
         private bool ChooseField(LeagueItemInfo items)
         {
             var fields = items.GetGimmickTypeList().Where(type => tuning.itemFields.Exists(field => field.data.type == type))
@@ -43,7 +43,7 @@ public partial class GameManager
             return true;
         }
 
-        /// <summary>The place of one of these weights.</summary>
+        /// <summary>Returns a random index according to the weights.</summary>
         private int Draw(List<int> weights)
         {
             int rest = exSeed.Next(weights.Sum());
@@ -55,7 +55,7 @@ public partial class GameManager
             return -1;
         }
 
-        /// <summary>The field lies on the map from the start, and nobody sees it before a scroll wakes it.</summary>
+        /// <summary>Places the field on the map from the start. It is invisible until a scroll activates it.</summary>
         private void PlaceRandomField()
         {
             if (exGimmickType is not { } type) return;
@@ -72,9 +72,9 @@ public partial class GameManager
             }
         }
 
-        // ---- one is read ----------------------------------------------------------------------------------------
+        // ---- reading a scroll -----------------------------------------------------------------------------------
 
-        /// <summary>A unit that ends its way on a scroll reads it before it strikes.</summary>
+        /// <summary>A unit whose move ends on a scroll reads it before it attacks.</summary>
         private void ExItemAction(Vector2 point)
         {
             foreach (var potion in gm.itemMng.Where(potion => potion.potionType == PotionType.ExRandom && potion.isUseItem() && potion.IsHit(point)).ToList())
@@ -88,12 +88,12 @@ public partial class GameManager
             }
         }
 
-        /// <summary>Another scroll may have taken the last that there was: then this one is empty.</summary>
+        /// <summary>Draws the scroll's effect. If another scroll took the last one, this one is empty.</summary>
         private void DrawExItem()
         {
             selectExItem = null;
             if (exTypeList.Count == 0) return;
-            var drawn = selectExItem = exTypeList[^(1 + Draw([.. exTypeList.Select(static item => item.prob).Reverse()]))]; // the last one comes first
+            var drawn = selectExItem = exTypeList[^(1 + Draw([.. exTypeList.Select(static item => item.prob).Reverse()]))]; // counted from the end of the list
             if (drawn.oneSelect) exTypeList.Remove(drawn);
             var about = itemData.GetExContains((int)drawn.type);
             (drawn.user, drawn.target, drawn.pointType) = (taker, [.. TargetsOf(about)], (EffectPoint)about.effectPoint);
@@ -103,7 +103,10 @@ public partial class GameManager
             OpenScroll(drawn.type);
         }
 
-        /// <summary>Seen from who reads it now, and looked up whenever somebody asks: a field also reaches those who come later.</summary>
+        /// <summary>
+        /// Returns the targets from the current reader's point of view. They are searched at each enumeration, because a field also affects units that appear
+        /// later.
+        /// </summary>
         private IEnumerable<CharacterUnit> TargetsOf(ExTypeContains about)
         {
             var (reader, place, isHost) = (taker, currentBuddy, isHostTurn);
@@ -123,7 +126,7 @@ public partial class GameManager
             }
         }
 
-        /// <summary>They take each other's places.</summary>
+        /// <summary>Shuffles the units' positions.</summary>
         private void Scatter(CharacterUnit[] units)
         {
             for (int i = units.Length; i > 1; i--)
@@ -191,7 +194,7 @@ public partial class GameManager
         }
     }
 
-    /// <summary>A title that goes with a part of its effect, and ends with it.</summary>
+    /// <summary>A title that follows a part of its effect, and ends with it.</summary>
     private sealed class FollowLabel(UILabel label, SpriteEffectController target, string nodeName) : ITask
     {
         private SSPart node;

@@ -4,13 +4,13 @@ using static GameUtility;
 
 public partial class GameManager
 {
-    /// <summary>Potions run along the track too, and lie on the field once they arrive.</summary>
+    /// <summary>Potions move along the track, too, and appear on the field once they arrive.</summary>
     public sealed partial class BattleProcessLeague
     {
         private const float Percent = 0.01f;
 
         private List<Item> leagueItemList = [];
-        /// <summary>What is being taken. Its numbers say how long it works.</summary>
+        /// <summary>The potion that is being taken. It says how long the effect lasts.</summary>
         private LeagueItemStatus getItemStatus;
 
         private BattleItemLeagueData itemData => tuning.itemData;
@@ -24,7 +24,7 @@ public partial class GameManager
             leagueItemList = items.GetItemList(exTypeList.Count);
         }
 
-        // ---- they come ------------------------------------------------------------------------------------------
+        // ---- appearance on the field ----------------------------------------------------------------------------
 
         private void CheckEmitPotion()
         {
@@ -61,7 +61,7 @@ public partial class GameManager
             if (gm.itemMng.LevelUpItem(potion)) GrowByTime(seconds, potion);
         });
 
-        // ---- they work ------------------------------------------------------------------------------------------
+        // ---- effects --------------------------------------------------------------------------------------------
 
         public override void UsePotion(PotionType type, ItemLevelType level)
         {
@@ -81,7 +81,7 @@ public partial class GameManager
             }
         }
 
-        /// <param name="inverse">The other side grows weaker.</param>
+        /// <param name="inverse">Whether the other side is weakened instead.</param>
         private void Strengthen(StrengthenItemType what, ItemLevelType level, bool inverse)
         {
             var (side, status) = (isHostTurn != inverse ? hostItemBuff : guestItemBuff, getItemStatus);
@@ -89,13 +89,13 @@ public partial class GameManager
             RunOut(status, rest => side.UpdateStatus(status, rest), () => side.RemoveStatus(status));
         }
 
-        /// <summary>Effects that go by time end on the track.</summary>
+        /// <summary>Effects with a duration in seconds end on the track.</summary>
         private void RunOut(LeagueItemStatus status, Action<float> update, Action end)
         {
             if (status.getTot.isTime) speedMng.AddTimerProcess(status.getTot.getTime, update, end);
         }
 
-        /// <summary>No icon tells of it.</summary>
+        /// <summary>Strengthens units without showing an icon.</summary>
         private void BoostUnseen(ItemLevelType level)
         {
             var status = getItemStatus;
@@ -110,7 +110,7 @@ public partial class GameManager
                 () => Array.ForEach(boosted, unit => unit.hide.RemoveItemStatus(status)));
         }
 
-        /// <summary>Whoever comes past first is held; a plain one doesn't choose whom.</summary>
+        /// <summary>Sets a point on the track that binds the next unit to pass it. That of a normal potion can bind units of both sides.</summary>
         private void BindOnTrack(ItemLevelType level)
         {
             const int Hosts = 1, Guests = 2;
@@ -119,7 +119,7 @@ public partial class GameManager
                 level switch { ItemLevelType.Normal => 1, ItemLevelType.Rare => 2, _ => 4 });
         }
 
-        // ---- and that is seen -----------------------------------------------------------------------------------
+        // ---- what players see -----------------------------------------------------------------------------------
 
         public override void GetPotion(PotionType type, ItemLevelType level, Vector2 point)
         {

@@ -4,7 +4,7 @@ using static GameConfig;
 
 public partial class GameManager
 {
-    /// <summary>How both teams, the track and all that tells of the match come into being.</summary>
+    /// <summary>Creates both teams, the track and the displays of the match.</summary>
     public sealed partial class BattleProcessLeague
     {
         private const float OpponentScale = 0.64f, BindAlpha = 0.4f;
@@ -12,7 +12,7 @@ public partial class GameManager
 
         private static readonly Vector2 ToTheLeft = new(-1, 0);
 
-        /// <summary>Above the player's plates, where other teams have the HP that they share.</summary>
+        /// <summary>Above the player's plates, where other modes show the team's shared HP.</summary>
         private Transform ownStrip => gm.container.lifeGauge.transform.parent;
         private Transform opponentStrip => gm.container.opponentFrames.parent;
 
@@ -108,7 +108,7 @@ public partial class GameManager
             remainUIGuest = CreateRemain(remainGuest, !isStartHost);
         }
 
-        /// <summary>Six places, in front and behind by turns; null where nobody is.</summary>
+        /// <summary>Returns six places, alternating between front units and partners. Empty places are null.</summary>
         private static CharaData[] TeamOf(ExternalData.LeagueTeam team) =>
             [.. Enumerable.Range(0, 2 * Places).Select(i => team.teamCharacters?.ElementAtOrDefault(i) is { chara_id: not 0 } chara ? chara.Clone() : null)];
 
@@ -152,12 +152,12 @@ public partial class GameManager
                 buddy.front.SetBuddyBuff(buddy.back, false);
                 buddy.back.SetBuddyBuff(buddy.front, false);
             }
-            else if (buddy.isBack) gm.changeMng.NoUpdateChangeBuddy(buddy); // nobody was put before it
+            else if (buddy.isBack) gm.changeMng.NoUpdateChangeBuddy(buddy); // the front place is empty
             int[] starts = tuning.startPointList;
             speedMng.AddUnitProcess(buddy, starts.Length == 0 ? 0 : starts[Math.Min(number, starts.Length - 1)], ActiveBuddy);
         }
 
-        // ---- what tells of the match ----------------------------------------------------------------------------
+        // ---- displays -------------------------------------------------------------------------------------------
 
         private void CreateTrack()
         {
@@ -197,7 +197,7 @@ public partial class GameManager
             return row;
         }
 
-        // ---- onto the field -------------------------------------------------------------------------------------
+        // ---- entering the field ---------------------------------------------------------------------------------
 
         public override void SetMapGimmick()
         {
@@ -206,7 +206,7 @@ public partial class GameManager
             foreach (var gimmick in gm.gimmicks) gimmick.AddLoadList();
         }
 
-        /// <summary>Both sides come together, and on both devices in the same order.</summary>
+        /// <summary>Both sides enter together, in the same order on both devices.</summary>
         public override void LoadEnd()
         {
             for (int i = 0; i < Places; i++)

@@ -4,22 +4,22 @@ using static BattleTutorialManager.CheckPoint;
 
 public partial class GameManager
 {
-    /// <summary>The turns of a league battle. After each, both players wait for each other.</summary>
+    /// <summary>The turns of a league battle. After each turn, the players wait for each other.</summary>
     public sealed partial class BattleProcessLeague
     {
-        /// <summary>The effect has a number for each turn from here down to 0, which is the last one.</summary>
+        /// <summary>The countdown effect has numbers from this one down to 0, the last turn.</summary>
         private const int CountedTurns = 9;
 
-        /// <summary>Somebody has arrived on the track and has the turn.</summary>
+        /// <summary>Whether a unit has reached the end of the track and has the turn.</summary>
         private bool isNextUnit;
-        /// <summary>The move that is made once what the unit picks up on its way has worked.</summary>
+        /// <summary>The move to make after the collected items have taken effect.</summary>
         private ConnectInfo? receiveAction;
-        /// <summary>The seconds that there were in this player's last turn.</summary>
+        /// <summary>The thinking time of this player's last turn, in seconds.</summary>
         private float lastTime = -1;
 
         protected override float ThinkLimit => limit.GetTimer(turn) is >= 0 and var seconds ? seconds : base.ThinkLimit;
         protected override Phase turnBegin => Phase.StepSetup;
-        /// <summary>An offline device doesn't get on against the computer either. Of the match's end nobody hears before it is recorded.</summary>
+        /// <summary>Offline, a match against the computer doesn't continue either. The end of a match isn't reported before it is recorded.</summary>
         protected override bool canTellOthers => seenResult == null && cpu is null or { isLastConnect: true };
 
         // ---- phases ---------------------------------------------------------------------------------------------
@@ -77,7 +77,7 @@ public partial class GameManager
             bsViewer.Open();
         }
 
-        /// <summary>All run until somebody arrives. What else arrives only holds them up.</summary>
+        /// <summary>Moves all units along the track until one reaches the end. Other things that arrive only interrupt the movement.</summary>
         private void Run()
         {
             gm.OtherInputUpdate();
@@ -120,7 +120,7 @@ public partial class GameManager
             else cpu?.Refresh(currentBuddy, ThinkLimit);
         }
 
-        /// <summary>The last turns are counted aloud: the number before, then the one that is left.</summary>
+        /// <summary>Shows a countdown in the last turns: first the previous number, then the remaining one.</summary>
         private void CountDown(int turns)
         {
             countTimer.UpdateCount(turns);
@@ -128,12 +128,12 @@ public partial class GameManager
             gm.floorEffect = gm.CreateEffect(BattleEffects.CountDown);
             if (gm.floorEffect == null) return;
             gm.floorEffect.SetPlayEndDestroy(true);
-            gm.floorEffect.PlayEffect($"{turns + 1}", $"{turns - 1}"); // a label that isn't there is its beginning, or its end
+            gm.floorEffect.PlayEffect($"{turns + 1}", $"{turns - 1}"); // a missing label means the start or the end of the effect
         }
 
         // ---- the move -------------------------------------------------------------------------------------------
 
-        /// <summary>Waits for whoever has the turn; true once his unit begins to act.</summary>
+        /// <summary>Waits for the move of the player who has the turn. Returns true when the unit starts to act.</summary>
         private bool Choose()
         {
             if (HasMove()) return Take(receiveInfo.Value);
@@ -145,7 +145,7 @@ public partial class GameManager
         private bool Take(ConnectInfo move)
         {
             gm.touchMng.Reset();
-            // Whoever can't change, whatever the move says, acts as he stands.
+            // If the two units can't swap, the one in front acts, whatever the move says.
             if (move.change != currentBuddy.change && gm.changeMng.SetChangeBuddy(currentBuddy)) return false;
             ExItemAction(move.point);
             receiveAction = move;
@@ -183,7 +183,7 @@ public partial class GameManager
 
         // ---- between turns --------------------------------------------------------------------------------------
 
-        /// <summary>Who stays silent loses, but not before both have begun.</summary>
+        /// <summary>Whether the opponent has stopped responding. This costs the opponent the match, but not before both have begun.</summary>
         private bool isOpponentSilent => gm.connecter.hasBegun && rooms.isAnybodySilent;
 
         protected override void TellWaiting()
@@ -194,7 +194,7 @@ public partial class GameManager
             else base.TellWaiting();
         }
 
-        /// <summary>A broken line shall not look like somebody who thinks for long.</summary>
+        /// <summary>Shows whether the connection is broken or the opponent is just thinking for a long time.</summary>
         private void TellSilence()
         {
             var help = gm.container.helpMessage;
@@ -205,7 +205,7 @@ public partial class GameManager
         public override void PrevFixedUpdate(bool advance)
         {
             if (gm.connecter.isShared) gm.connecter.LeagueUpdate(phase != Phase.Start);
-            if (remainUIGuest == null) return; // the teams aren't here yet
+            if (remainUIGuest == null) return; // the teams haven't been created yet
             bsViewer.BattleUpdate();
             bLeagueName.BattleUpdate();
             remainUIHost.BattleUpdate();

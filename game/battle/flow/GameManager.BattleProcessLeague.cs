@@ -4,8 +4,8 @@ using RTPvPChamp;
 public partial class GameManager
 {
     /// <summary>
-    /// The league: two players against each other. All units run along a track, and whoever reaches its goal first acts next, whichever side he
-    /// is on. Every player sees the same battle, for only the moves travel; a computer's opponent makes his here.
+    /// The league: two players against each other. All units move along a track, and the first to reach its end acts next, whichever side it is on. Both
+    /// players see the same battle, because only the moves are transferred. The moves of a computer opponent are made on this device.
     /// </summary>
     public sealed partial class BattleProcessLeague : BattleProcessSupport
     {
@@ -18,9 +18,9 @@ public partial class GameManager
         private LeagueParamData tuning = new();
         private ClientRuleData[] ruleDataList = [];
         private ExternalData.LeagueBattleReport lbr = new();
-        /// <summary>The computer as an opponent; null against a player.</summary>
+        /// <summary>The computer opponent; null against a player.</summary>
         private CPUPlayer cpu;
-        /// <summary>This player's room: he is the host. Against the computer he always is.</summary>
+        /// <summary>Whether this player is the host. Always true against the computer.</summary>
         private bool isStartHost = true;
         private bool isInitialized;
 
@@ -34,7 +34,7 @@ public partial class GameManager
         private BattleLeagueContainer templates => gm.container.leagueTemplateContainer;
         private LeagueParamData.Limit limit => tuning.limit;
 
-        // ---- who fights -----------------------------------------------------------------------------------------
+        // ---- teams ----------------------------------------------------------------------------------------------
 
         public override IEnumerable<BuddyUnit> deck => hostDeck.Where(static buddy => buddy != null);
         public override IEnumerable<BuddyUnit> deck2 => guestDeck.Where(static buddy => buddy != null);
@@ -42,7 +42,7 @@ public partial class GameManager
         public override IEnumerable<CharacterUnit> allUnits => BuddyUnit.GetBuddyUnits(_deck);
         protected override ClientRuleData[] rules => ruleDataList;
 
-        /// <summary>The side that has the turn.</summary>
+        /// <summary>Whether the host's side has the turn.</summary>
         private bool isHostTurn => currentBuddy == null || currentBuddy.front.isDefender;
 
         private BuddyUnit[] DeckOf(bool isHost) => isHost ? hostDeck : guestDeck;
@@ -51,9 +51,9 @@ public partial class GameManager
 
         protected override IEnumerable<CharacterUnit> FriendsOf(CharacterUnit unit) => unit.isDefender ? gm.GetMyUnits() : gm.GetEmUnits();
 
-        // ---- how it stands --------------------------------------------------------------------------------------
+        // ---- state ----------------------------------------------------------------------------------------------
 
-        /// <summary>Only one's own combos count.</summary>
+        /// <summary>Counts only this player's own combos.</summary>
         public override int maxCombo
         {
             get => base.maxCombo;
@@ -78,7 +78,7 @@ public partial class GameManager
             }
         }
 
-        // ---- its life -------------------------------------------------------------------------------------------
+        // ---- lifecycle ------------------------------------------------------------------------------------------
 
         public override void InterruptedSetUp() { }
 

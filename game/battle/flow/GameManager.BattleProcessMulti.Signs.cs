@@ -2,12 +2,12 @@ using static GameUtility;
 
 public partial class GameManager
 {
-    /// <summary>Pins on the field and stamps over a unit: what players say to each other while they fight.</summary>
+    /// <summary>Pins on the field and stamps over units, with which players communicate during a battle.</summary>
     public sealed partial class BattleProcessMulti
     {
         private const float OverUnit = 80, OverItem = 55, OverFloor = 35;
 
-        /// <summary>Something happens that nobody shall talk into.</summary>
+        /// <summary>Whether stamps aren't allowed in the current phase.</summary>
         private bool isQuiet => phase is Phase.Start or Phase.WaveSetup or Phase.WaveAttack or Phase.WaveAtkEnd or Phase.RefreshWait or Phase.RefreshGameOver
             or Phase.RefreshGameClear or Phase.NextFloor or Phase.GameOver or Phase.GiveUp;
 
@@ -15,7 +15,7 @@ public partial class GameManager
 
         protected override bool canPoint => true;
 
-        /// <summary>Whoever doesn't choose can point at something: it is seen by him until he lets go, and then by all.</summary>
+        /// <summary>Lets a player who isn't choosing point at something. Only that player sees the pin until the touch ends, then all players do.</summary>
         private void Point()
         {
             var input = InputManager.getInstance;

@@ -5,8 +5,8 @@ using static GameConfig;
 public partial class GameManager
 {
     /// <summary>
-    /// Up to three players against what the maps bring: each has one of the places, and all see the same battle, for only the moves travel.
-    /// The host plays for those who are gone, and goes on alone when he is the last.
+    /// Up to three players against the enemies of a mission. Each controls one place, and all see the same battle, because only the moves are transferred. The
+    /// host controls the places of players who left, and continues alone if all others have left.
     /// </summary>
     public sealed partial class BattleProcessMulti : BattleProcessSolo
     {
@@ -22,7 +22,7 @@ public partial class GameManager
             base.Initialize();
             clockTimer = gm.container.networkTimer;
             clockTimer.sceneObject.SetActive(true);
-            clockTimer.transform.localPosition = gm.bpMng.optionAutoRoot.localPosition; // nobody else plays by himself here
+            clockTimer.transform.localPosition = gm.bpMng.optionAutoRoot.localPosition; // this space is free, because there is no automatic play in this mode
             clockTimer.warningCount = WarningSeconds;
             clockTimer.UpdateCount(Unknown);
             for (int i = 0; i < Places; i++) _deck[i].frame.SetPlayerNumber(i + 1);
@@ -41,7 +41,7 @@ public partial class GameManager
 
         // ---- turns ----------------------------------------------------------------------------------------------
 
-        /// <summary>All wait for each other before somebody's turn, and at the end.</summary>
+        /// <summary>All players wait for each other before each turn and at the end.</summary>
         public override void Update()
         {
             switch (phase)
@@ -63,7 +63,7 @@ public partial class GameManager
             if (isNetwork) Point();
         }
 
-        /// <summary>Nobody can take up a battle that others have gone on with.</summary>
+        /// <summary>Doesn't save the battle: it can't be resumed after others have continued it.</summary>
         protected override void SaveTurn() { }
 
         protected override void TellWhoseTurn() => LetChoose(gm.connecter.SetSelectorIndex(index), gm.connecter.selectorName);
@@ -80,13 +80,13 @@ public partial class GameManager
             LeaveRoom();
         }
 
-        // ---- who leaves -----------------------------------------------------------------------------------------
+        // ---- players who leave ----------------------------------------------------------------------------------
 
         private bool isFirstDisconnectCheck = true;
 
         public override bool DisconnectCheck()
         {
-            if (IsHeldUp() && rooms.IsHost) // a guest loses nothing if he goes
+            if (IsHeldUp() && rooms.IsHost) // only the host removes players who don't respond: a guest loses nothing by leaving
             {
                 foreach (int number in gm.connecter.FindAwaited(phase == Phase.Touch)) rooms.KickPlayer(number);
             }
@@ -96,7 +96,7 @@ public partial class GameManager
             {
                 if (phase == Phase.RefreshGameClear)
                 {
-                    LeaveOthers(); // it is won, and he has gone on to his rewards
+                    LeaveOthers(); // the battle is won, and the host has already gone to the rewards
                     GoOn();
                     return false;
                 }
@@ -128,8 +128,8 @@ public partial class GameManager
         {
             gm.connecter.SyncRestart();
             gm.connecter.DisconnectNextCheck();
-            DisconnectCheck(); // others may have gone meanwhile
-            // The server may have gone with them. That takes a while to find out: the battle may be over by then.
+            DisconnectCheck(); // others may have left in the meantime
+            // The server may be gone, too. It takes a while to find out, and the battle may be over by then.
             if (!isNetwork) NetworkManager.instance.LookForServer(() =>
             {
                 if (gm != null && phase is < Phase.RefreshGameOver or Phase.NextFloor)
@@ -137,7 +137,7 @@ public partial class GameManager
             });
         }
 
-        /// <summary>Their names, two at a time.</summary>
+        /// <summary>Returns the names of players who left, at most two at a time.</summary>
         private string FindGone()
         {
             if (isFirstDisconnectCheck)
@@ -155,7 +155,7 @@ public partial class GameManager
             return string.Join(", ", names.Where(static name => name != null));
         }
 
-        /// <summary>Without the host there is nobody whom the server believes.</summary>
+        /// <summary>Without the host, the server accepts no result.</summary>
         private void EndWithoutHost()
         {
             gm.battleMode = BattleMode.Normal;

@@ -5,8 +5,8 @@ using static GameConfig;
 public partial class GameManager
 {
     /// <summary>
-    /// The arena: against a team that somebody has left there. It shares its HP, as the player's does, and whoever has more of it when the turns
-    /// run out has won.
+    /// The arena: a battle against another player's stored team. The units of each side share their HP. When the turns run out, the side with more HP left
+    /// wins.
     /// </summary>
     public sealed class BattleProcessPvE : BattleProcessSolo
     {
@@ -16,7 +16,7 @@ public partial class GameManager
         private string PvPEnemyPlayerName = "";
         /// <summary>The opponent's units.</summary>
         private CharaData[] pvpDatas = [];
-        /// <summary>The opponent, when it is a phantom.</summary>
+        /// <summary>The id of the opponent if it is a phantom.</summary>
         private ulong phantomId;
         private int pvpTurn, uniqueId;
 
@@ -24,7 +24,7 @@ public partial class GameManager
 
         protected override bool hasNextMap => false;
 
-        // ---- who fights -----------------------------------------------------------------------------------------
+        // ---- teams ----------------------------------------------------------------------------------------------
 
         public override void Initialize()
         {
@@ -45,7 +45,7 @@ public partial class GameManager
 
         public override void InterruptedSetUp() { }
 
-        /// <summary>The start of the battle has left here who meets.</summary>
+        /// <summary>Reads both teams, which were stored at the start of the battle.</summary>
         private void ReadSides(BattleInterruptedData saved)
         {
             (PvPEnemyPlayerName, myDeck, phantomId) = (saved.enemyPlayerName ?? "", saved.startUnits, saved.phantomId);
@@ -89,7 +89,7 @@ public partial class GameManager
             for (int i = 0; i < enemies.Length; i++) saved[i].Reflect(enemies[i], true, ref gm.unitCurrentUniqueId);
         }
 
-        // ---- the other side -------------------------------------------------------------------------------------
+        // ---- the opponent ---------------------------------------------------------------------------------------
 
         protected override void CreateEnemyAtTurnStart()
         {
@@ -102,7 +102,7 @@ public partial class GameManager
 
         protected override void CreateEnemyAtTurnNextEnd() { }
 
-        /// <summary>Its entrance, or the player's place on the other side.</summary>
+        /// <summary>Returns the unit's entrance or, if there is none, the player's corresponding place on the other side.</summary>
         private Vector2 PlaceOf(int number)
         {
             var map = gm.container.map;
@@ -137,7 +137,7 @@ public partial class GameManager
             return pvpEmMaxHP;
         }
 
-        /// <summary>Phantoms bring the HP that they shall have.</summary>
+        /// <summary>The HP of phantoms is already final, so it isn't scaled.</summary>
         private void ScaleLife()
         {
             if (!ed.IsPhantomDataId((long)phantomId)) SetPvPParamLife(pvpEmHP, pvpEmMaxHP);
@@ -149,9 +149,9 @@ public partial class GameManager
             return true;
         }
 
-        // ---- how it ends ----------------------------------------------------------------------------------------
+        // ---- end of the battle ----------------------------------------------------------------------------------
 
-        /// <summary>The enemies' answer to the last one belongs to it.</summary>
+        /// <summary>The last turn includes the enemies' response.</summary>
         protected override bool isTurnOverBeforeEnemies => false;
 
         protected override void MissionTurnIncrement() => netTimer.SetCount(--pvpTurn);

@@ -5,15 +5,15 @@ using static GameConfig;
 
 public partial class GameManager
 {
-    /// <summary>A player alone: three places, a friend's unit at the last of them, against what the maps bring.</summary>
+    /// <summary>A solo battle: three places, with a friend's unit at the last one, against the enemies of the maps.</summary>
     public partial class BattleProcessSolo : BattleProcessSupport
     {
         protected const int Places = 3;
         private const int FriendsPlace = 4;
 
-        /// <summary>For each place the unit in front and the one behind.</summary>
+        /// <summary>For each place, the front unit and its partner.</summary>
         protected CharaData[] myDeck = [];
-        /// <summary>The first battle of all, and its end has begun.</summary>
+        /// <summary>Whether this is the very first battle of the game, and whether its end has begun.</summary>
         private bool isInAppGame, inAppFinish;
         private bool hasToldOfPouches;
 
@@ -28,7 +28,7 @@ public partial class GameManager
             container.speedIcon.sceneObject.SetActive(isAutoMode);
         }
 
-        /// <param name="hasBack">Somebody may stand behind the first.</param>
+        /// <param name="hasBack">Whether there can be a partner behind the front unit.</param>
         protected void CreatePlaces(bool hasBack, int count = Places)
         {
             _deck = new BuddyUnit[count];
@@ -44,10 +44,10 @@ public partial class GameManager
 
         public override void InterruptedSetUp() => CheckInterruptedData(ReadTeam);
 
-        /// <summary>What only tells who fights was written for other modes.</summary>
+        /// <summary>Ignores records that only contain the teams: they were written for other modes.</summary>
         private void ReadTeam(BattleInterruptedData saved) => myDeck = saved.useInterruption ? saved.startUnits : [];
 
-        /// <summary>Who goes to battle, if no saved one tells.</summary>
+        /// <summary>The units that fight, unless a saved battle says otherwise.</summary>
         protected virtual IEnumerable<CharaData> chosenUnits => ed.getCurrentTeamAddFriendCharaDatas;
 
         protected virtual BattleMode mode => BattleMode.Normal;
@@ -70,7 +70,7 @@ public partial class GameManager
             yield return SetUpTeam(saved, mode);
         }
 
-        /// <param name="saved">The battle that goes on, or null.</param>
+        /// <param name="saved">The battle to resume, or null.</param>
         protected IEnumerator SetUpTeam(BattleInterruptedData saved, BattleMode mode)
         {
             yield return PreLoadThumbnailIconTexture(myDeck);
@@ -80,7 +80,7 @@ public partial class GameManager
             }
             for (int i = _deck.Length - 1; i >= 0; i--) PairUp(_deck[i], saved != null);
             if (saved == null) yield break;
-            // Only now the partners have raised what a team can have.
+            // This comes after the partners have raised the team's maximum HP.
             foreach (var (team, places) in saved.deck.Chunk(Places).Index())
             {
                 if (Array.ConvertAll(places, static place => place.GetUnit(true))
@@ -92,14 +92,14 @@ public partial class GameManager
             }
         }
 
-        /// <summary>What a team has left; the units of a team share it.</summary>
+        /// <summary>The remaining HP of a team, which its units share.</summary>
         protected virtual Counter GetTeamHP(int team) => gm.currentHP;
 
         private void SetUpUnit(int place, BattleInterruptedData.InterruptedBuddy saved, BattleMode mode)
         {
             var (buddy, isFront) = (_deck[place / 2], place % 2 == 0);
             var unit = SetUnitData(isFront ? buddy.front : buddy.back, myDeck[place], mode, place == FriendsPlace && mode == BattleMode.Normal);
-            if (deck.Contains(buddy)) LoadUnit(unit); // others come later
+            if (deck.Contains(buddy)) LoadUnit(unit); // the other teams are loaded later
             if (saved == null) return;
             saved.GetUnit(isFront).Reflect(unit, true, ref gm.unitCurrentUniqueId);
             unit.UpdateChakraGauge();
@@ -114,7 +114,7 @@ public partial class GameManager
                 buddy.front.SetBuddyBuff(buddy.back, isSaved);
                 buddy.back.SetBuddyBuff(buddy.front, isSaved);
             }
-            else gm.changeMng.SetChangeBuddy(buddy); // nobody was put before it
+            else gm.changeMng.SetChangeBuddy(buddy); // the front place is empty
         }
 
         public override void LoadEnd()
@@ -122,7 +122,7 @@ public partial class GameManager
             DeployFloorUnits(deck);
             if (isInterruptedSetUp) Array.ForEach(gm.interruptedData.enemies, BringBack);
             gm.MountBackUnits();
-            if (isAutoMode) gm.SetupAutoPlayPlate(); // it offers what the team can do
+            if (isAutoMode) gm.SetupAutoPlayPlate(); // its options depend on the team's techniques
         }
 
         private void BringBack(CharacterUnit.InterruptedUnit saved)
@@ -147,7 +147,7 @@ public partial class GameManager
                     break;
                 case Phase.RefreshWait: phase = Phase.WaveSetup; break;
 
-                // Whoever has just come may act before the player.
+                // Enemies that have just appeared may act before the player.
                 case Phase.WaveSetup:
                     BeginEnemies();
                     phase = Phase.WaveAttack;
@@ -160,7 +160,7 @@ public partial class GameManager
                 case Phase.Touch when !isEvent && UpdateChoice(): phase = Phase.Action; break;
                 case Phase.Action: Act(); break;
                 case Phase.Bind when UpdateBindMessage(): phase = Phase.TurnUpdate; break;
-                case Phase.TurnUpdate when !isSyncEvent: // the next boss's ground works from now on, however quick it came
+                case Phase.TurnUpdate when !isSyncEvent: // waits for the next boss, whose field effects apply from this turn on, however fast it loads
                     BuddyRefresh();
                     TurnUpdate();
                     if (isTurnOverBeforeEnemies) MissionTurnIncrement();
@@ -195,12 +195,12 @@ public partial class GameManager
             }
         }
 
-        /// <summary>The turn that wins counts, too.</summary>
+        /// <summary>Whether a turn is counted before the enemies act. The turn that wins is counted, too.</summary>
         protected virtual bool isTurnOverBeforeEnemies => true;
 
         private void ChangeTurn()
         {
-            if (isInterruptedSetUp) isActiveEnemy = gm.interruptedData.isActiveEnemy; // those who stand there haven't just come
+            if (isInterruptedSetUp) isActiveEnemy = gm.interruptedData.isActiveEnemy; // the enemies of a resumed battle haven't just appeared
             SaveTurn();
             PreBuddyLastUpdate();
             TurnSetUp();
@@ -224,7 +224,7 @@ public partial class GameManager
             if (phase == Phase.Touch) TellOfPouches();
         }
 
-        /// <summary>On his first day a player hears how they are taken, as soon as there are some.</summary>
+        /// <summary>On the player's first day, explains how to pick up pouches as soon as there are some.</summary>
         private void TellOfPouches()
         {
             if (hasToldOfPouches || !selectPlayer || !ed.isFirstDay || !gm.itemMng.Any(static pouch => pouch.hasCome && pouch.isUseItem())) return;

@@ -2,14 +2,14 @@ using System.Collections;
 
 public partial class GameManager
 {
-    /// <summary>A boss falls and another one takes its place, perhaps on another ground: behind a white screen.</summary>
+    /// <summary>Replaces a defeated boss with the next one behind a white screen, sometimes on another map.</summary>
     public abstract partial class BattleProcessSupport
     {
-        /// <summary>The screen is white, or on its way there or back.</summary>
+        /// <summary>Whether the screen is white, or fading to or from white.</summary>
         protected bool isSyncEvent;
         private UITexture cacheWhiteTexture;
         private readonly Queue<CharacterUnit> cachedBeatOffUnits = [];
-        /// <summary>The ground to which a beaten boss has changed the map; 0 for the map's own.</summary>
+        /// <summary>The id of the map to which a defeated boss has changed; 0 for the original map.</summary>
         protected uint cachedChangeMapId;
         private Vector2? cachedChangePoolPosition, cachedChangePoolDir;
 
@@ -64,14 +64,14 @@ public partial class GameManager
             cacheWhiteTexture = null;
         }
 
-        /// <summary>The first battle of all ends in white.</summary>
+        /// <summary>Fades to white at the end of the game's very first battle.</summary>
         protected void InAppFadeExit()
         {
             if (cacheWhiteTexture == null) cacheWhiteTexture = gm.CreateWhiteBoard(gm.container.tutorialTopPanel);
             gm.AddTask(new FadeInOut(cacheWhiteTexture, _ => gm.ClearBattleExit(), true));
         }
 
-        // ---- another ground -------------------------------------------------------------------------------------
+        // ---- changing the map -----------------------------------------------------------------------------------
 
         private IEnumerator ChangeLoadMap(uint mapId)
         {
@@ -100,7 +100,7 @@ public partial class GameManager
             isSyncEvent = false;
         }
 
-        /// <summary>Where units stood there may be walls now.</summary>
+        /// <summary>Moves the units, because there may now be walls where they were.</summary>
         private void DeployAnew()
         {
             int place = 0;

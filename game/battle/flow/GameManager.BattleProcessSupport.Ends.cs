@@ -2,10 +2,10 @@ using static CharacterBase;
 
 public partial class GameManager
 {
-    /// <summary>Who has won, who has fallen, and the way to the next map.</summary>
+    /// <summary>The result of the battle, defeated units, and the change to the next map.</summary>
     public abstract partial class BattleProcessSupport
     {
-        /// <summary>Goes to a phase unless the fight is over. Where both sides fall the player has lost.</summary>
+        /// <summary>Goes to the given phase unless the fight is over. If both sides are defeated, the player has lost.</summary>
         protected void CheckDestroyToNextPhase(Phase next)
         {
             if (CheckAllDefenderDestroy()) phase = Phase.RefreshGameOver;
@@ -13,7 +13,7 @@ public partial class GameManager
             else if (hasNextMap) phase = Phase.NextFloor;
             else
             {
-                rooms.CheckLeftPlayerAtMissionClear(); // whoever goes from now on goes to his rewards
+                rooms.CheckLeftPlayerAtMissionClear(); // players who leave from now on have finished the mission
                 phase = Phase.RefreshGameClear;
             }
         }
@@ -22,7 +22,7 @@ public partial class GameManager
 
         protected virtual bool CheckAllDefenderDestroy() => gm.currentHP.value < 1;
 
-        /// <summary>True when the map is won; whoever is left on it flees.</summary>
+        /// <summary>Returns true if the map is won. The remaining enemies then flee.</summary>
         protected virtual bool CheckAllAttackerDestroy()
         {
             if (!gm.mapManager.CheckAllAttackerDestroy()) return false;
@@ -70,9 +70,9 @@ public partial class GameManager
             gm.GiveUpBattleExit();
         }
 
-        // ---- who has fallen -------------------------------------------------------------------------------------
+        // ---- defeated units -------------------------------------------------------------------------------------
 
-        /// <summary>The player's units share their HP, so all fall together.</summary>
+        /// <summary>The player's units share their HP, so all are defeated together.</summary>
         protected virtual bool DefeatUnit(CharacterUnit unit)
         {
             gm.AddSubAchivement((int)GameConfig.SubMissionConditionType.CharaDead, 1);
@@ -111,7 +111,7 @@ public partial class GameManager
             phase = Phase.Start;
         }
 
-        /// <summary>The team's bar shines when it is healed.</summary>
+        /// <summary>Plays an effect on the team's HP bar when the team is healed.</summary>
         public virtual void HealHPBarEffect()
         {
             if (gm.healEffect != null)
@@ -132,7 +132,7 @@ public partial class GameManager
             if (phase == Phase.NextFloor) effect.SetDestroyEndCallback(() => checkPoint = BattleTutorialManager.CheckPoint.NextFloorStart);
         }
 
-        // ---- what the ground has done ---------------------------------------------------------------------------
+        // ---- results of field effects ---------------------------------------------------------------------------
 
         private void GimmickResult()
         {

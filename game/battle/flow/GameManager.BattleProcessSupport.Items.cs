@@ -4,10 +4,10 @@ using static GameUtility;
 
 public partial class GameManager
 {
-    /// <summary>What combos and potions give.</summary>
+    /// <summary>The effects of combos and potions.</summary>
     public abstract partial class BattleProcessSupport
     {
-        /// <summary>Potions have worked on these places, which is seen when their effect arrives.</summary>
+        /// <summary>Places on which a potion has worked. This is shown when the potion's effect arrives.</summary>
         private readonly List<BuddyUnit> dispelList = [], rangeList = [];
 
         public virtual void AddComboChakra(CharacterUnit unit)
@@ -37,7 +37,7 @@ public partial class GameManager
             }
         }
 
-        /// <summary>A plain potion is for whoever takes it, a better one for all.</summary>
+        /// <summary>A normal potion works on the place that takes it, a better one on all places of its side.</summary>
         protected void ForPlaces(ItemLevelType level, Action<BuddyUnit> work)
         {
             foreach (var buddy in level == ItemLevelType.Normal ? [currentBuddy] : FriendPlaces) work(buddy);
@@ -76,7 +76,7 @@ public partial class GameManager
         protected IEnumerable<CharacterUnit> Receivers(ItemLevelType level) =>
             level == ItemLevelType.SRare ? FriendsOf(currentBuddy.front) : [currentBuddy.front];
 
-        /// <param name="time">For battles that count seconds; below 0 in others.</param>
+        /// <param name="time">The duration in seconds, for modes that count seconds; negative in others.</param>
         protected void AddRangeItemTarget(BuddyUnit buddy, int turns, float time)
         {
             if (rangeList.Contains(buddy) || !CanTake(buddy)) return;

@@ -4,15 +4,15 @@ using static CharacterBase;
 
 public partial class GameManager
 {
-    /// <summary>How a choice becomes a move, and a move an action: a touch takes the same way as what another player has sent.</summary>
+    /// <summary>Turns a choice into a move, and a move into an action. Touches are processed in the same way as moves from other players.</summary>
     public abstract partial class BattleProcessSupport
     {
-        /// <summary>How many have struck in automatic play since somebody only helped.</summary>
+        /// <summary>The number of attacks in automatic play since a unit last helped others instead.</summary>
         private int blows = 2;
 
         private bool isTouchFix => gm.touchMng.isFix && !gm.updatePause;
 
-        /// <summary>Waits for the choice; true once the unit begins to act.</summary>
+        /// <summary>Waits for the player's choice. Returns true when the unit starts to act.</summary>
         protected bool UpdateChoice()
         {
             if (receiveInfo != null) return SetReceiveInfo(currentBuddy);
@@ -26,7 +26,7 @@ public partial class GameManager
         }
 
         /// <summary>
-        /// Who only helps waits until somebody has struck, or two while the team is nearly unhurt: a team of healers would fight for ever.
+        /// Units only help others after one attack, or after two while the team is nearly unhurt. Otherwise a team of healers would fight forever.
         /// </summary>
         private bool SetAutoInfo(CharacterUnit unit)
         {
@@ -51,12 +51,12 @@ public partial class GameManager
             return move;
         }
 
-        /// <summary>Makes the move that waits, after the two of the place stand as it was meant; false while they change.</summary>
+        /// <summary>Executes the waiting move, after swapping the two units if necessary. Returns false while they swap.</summary>
         protected bool SetReceiveInfo(BuddyUnit buddy)
         {
             gm.touchMng.Reset();
             var move = receiveInfo.Value;
-            // Whoever can't change, whatever the move says, acts as he stands.
+            // If the two units can't swap, the one in front acts, whatever the move says.
             if (move.change != buddy.change && gm.changeMng.SetChangeBuddy(buddy)) return false;
             ReflectActionInfo(buddy.front, move);
             FixStartAction();
@@ -81,7 +81,7 @@ public partial class GameManager
             return action;
         }
 
-        /// <summary>For what a computer chooses. It waits while a unit's details are open.</summary>
+        /// <summary>Starts an action that a computer has chosen. Returns false while a unit's details are open.</summary>
         protected bool SetInfo(CharacterUnit unit, ActionManager.ActionInfo action)
         {
             if (ed.isBattleCharaDetail) return false;
@@ -98,7 +98,7 @@ public partial class GameManager
             Play(SE_Type.SE_SELECT_ENTRY_AUDIO);
             receiveInfo = null;
             gm.SetGimmickView(false);
-            gm.connectMng.Reset(); // pictures of bonds would cover the blow
+            gm.connectMng.Reset(); // pictures of bonds would cover the attack
         }
     }
 }

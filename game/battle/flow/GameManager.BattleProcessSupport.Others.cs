@@ -4,32 +4,32 @@ using static CommonManager;
 
 public partial class GameManager
 {
-    /// <summary>What battles with others need: each chooses in his turn and has only so long, and after each turn all wait for each other.</summary>
+    /// <summary>The parts of the flow that battles with other players need: limited thinking time, and waiting for each other after each turn.</summary>
     public abstract partial class BattleProcessSupport
     {
         private const float DEFAULT_MULTI_THINK_TIME = 20, ReadingTime = 10;
-        /// <summary>What a clock shows while nobody thinks.</summary>
+        /// <summary>The value of a clock while no player is choosing.</summary>
         protected const int Unknown = -1;
 
-        /// <summary>The seconds that are left to choose.</summary>
+        /// <summary>The remaining thinking time, in seconds.</summary>
         protected float multiThinkTime;
         protected BattleNetworkTimer clockTimer;
-        /// <summary>All have ended the turn.</summary>
+        /// <summary>Whether all players have finished the turn.</summary>
         private bool receiveNext;
 
         protected static MultiplayManager rooms => MultiplayManager.instance;
 
-        /// <summary>This player chooses now.</summary>
+        /// <summary>Whether this player is choosing now.</summary>
         protected bool selectPlayer { get; private set; } = true;
         protected virtual float ThinkLimit => DEFAULT_MULTI_THINK_TIME;
 
-        /// <summary>The one with which the next turn begins.</summary>
+        /// <summary>The phase with which the next turn begins.</summary>
         protected virtual Phase turnBegin => Phase.TurnChange;
 
-        /// <summary>Whoever doesn't choose can show the others something on the field.</summary>
+        /// <summary>Whether players who aren't choosing can point at something on the field.</summary>
         protected virtual bool canPoint => false;
 
-        /// <param name="player">Who has the turn.</param>
+        /// <param name="player">The name of the player who has the turn.</param>
         protected void LetChoose(bool isOwn, string player)
         {
             selectPlayer = isOwn;
@@ -45,14 +45,16 @@ public partial class GameManager
             if (!isOwn || !isNetwork) clockTimer.UpdateCount(Unknown);
         }
 
-        /// <summary>A move that has come; one that isn't from whoever has the turn is forgotten.</summary>
+        /// <summary>Whether a move has arrived. Moves from players who don't have the turn are discarded.</summary>
         protected bool HasMove()
         {
             if (receiveInfo is { } move && !gm.connecter.IsFromActor(move)) receiveInfo = null;
             return receiveInfo != null;
         }
 
-        /// <summary>Every choice goes to all, and is made when it comes back. Whoever thinks for too long strikes where he stands.</summary>
+        /// <summary>
+        /// Sends this player's choice to all players. It is executed when it comes back. If the thinking time runs out, the unit attacks from where it is.
+        /// </summary>
         protected void ChooseForAll()
         {
             gm.InputUpdate();
@@ -68,7 +70,7 @@ public partial class GameManager
 
         private void Think()
         {
-            if (gm.connectMng.isUpdate) return; // the names of new bonds lie over the field
+            if (gm.connectMng.isUpdate) return; // the names of new bonds cover the field
             multiThinkTime = Math.Max(0, multiThinkTime - Time.delta);
             clockTimer.SetTime(multiThinkTime);
             if (multiThinkTime > 0) return;
@@ -76,7 +78,7 @@ public partial class GameManager
             SendTimeOut();
         }
 
-        /// <summary>Who thinks for too long strikes where he stands.</summary>
+        /// <summary>Lets the unit attack from where it is, because the thinking time has run out.</summary>
         private void SendTimeOut()
         {
             var unit = currentBuddy.front;
@@ -85,7 +87,7 @@ public partial class GameManager
             gm.EndTouchAction();
         }
 
-        // ---- all wait for each other ----------------------------------------------------------------------------
+        // ---- waiting for each other -----------------------------------------------------------------------------
 
         protected virtual bool canTellOthers => true;
 
@@ -97,13 +99,19 @@ public partial class GameManager
             clockTimer.UpdateCount(Unknown);
         }
 
-        /// <summary>Seconds that others may take beyond their time to think: they may be away for twenty, and their devices slow.</summary>
+        /// <summary>
+        /// How much longer than the thinking time other players may take, in seconds. They may be disconnected for twenty seconds, and their devices may be
+        /// slow.
+        /// </summary>
         private const float MostDelay = 100;
 
-        /// <summary>For how many seconds this player has been waiting for others.</summary>
+        /// <summary>How long this player has been waiting for others, in seconds.</summary>
         private float waited;
 
-        /// <summary>True now and then. A player's own program alone ends his time to think; one that doesn't would hold all others up for ever.</summary>
+        /// <summary>
+        /// Returns true each time others have taken too long. Only a player's own program ends the thinking time, so one that doesn't would block all other
+        /// players forever.
+        /// </summary>
         protected bool IsHeldUp()
         {
             bool isWaiting = phase is >= Phase.RefreshWait and <= Phase.RefreshVSResult || phase == Phase.Touch && !selectPlayer;
@@ -117,7 +125,7 @@ public partial class GameManager
 
         public virtual void Next() => receiveNext = true;
 
-        /// <summary>A sign that nobody waits for is forgotten.</summary>
+        /// <summary>Continues if all players have finished the turn. The signal is discarded if the current phase doesn't wait for it.</summary>
         protected void TakeNext()
         {
             if (receiveNext) GoOn();
@@ -133,18 +141,18 @@ public partial class GameManager
             _ => phase,
         };
 
-        /// <summary>From now on this player is alone.</summary>
+        /// <summary>Leaves the room and continues without other players.</summary>
         protected void LeaveOthers()
         {
             rooms.ConnectStop();
             gm.connecter.ExitMulti();
         }
 
-        /// <summary>The battle is over, and has no result.</summary>
+        /// <summary>Ends the battle without a result.</summary>
         protected void EndWithout(ConfirmDialogType why, TransitMode next)
         {
             LeaveOthers();
-            gm.isDialog = true; // nothing goes on
+            gm.isDialog = true; // stops the battle
             if (CommonManager.isInstance) CommonManager.instance.OpenConfirmDialog(why, close =>
             {
                 close();
@@ -153,13 +161,13 @@ public partial class GameManager
             else SceneManager.instance.Go(next);
         }
 
-        /// <summary>The battle is over, perhaps with the whole game.</summary>
+        /// <summary>Leaves the room at the end of the battle. If the whole game ends, the manager may already be gone.</summary>
         protected static void LeaveRoom()
         {
             if (MultiplayManager.isInstance && rooms.isCurrentRoom) rooms.ConnectStop();
         }
 
-        /// <summary>The fight stands still until the player has read it. Where others wait for him, it closes by itself.</summary>
+        /// <summary>Pauses the battle until the player has read the text. If others are waiting, the dialog closes by itself.</summary>
         protected void TellAndWait(string text, Action read)
         {
             gm.isDialog = true;

@@ -4,17 +4,17 @@ using static GameConfig;
 
 public partial class GameManager
 {
-    /// <summary>Makes the units and the ground, of what was chosen or of a saved battle.</summary>
+    /// <summary>Creates the units and the field effects, either from the player's choice or from a saved battle.</summary>
     public abstract partial class BattleProcessSupport
     {
         private readonly List<int> thumbnailLoads = [];
-        /// <summary>The saved battle has been looked for.</summary>
+        /// <summary>Whether a saved battle has been searched for.</summary>
         protected bool isInterruptedCheck;
 
-        /// <summary>A saved battle is being opened, until it is saved again.</summary>
+        /// <summary>Whether a saved battle is being restored. This ends when the battle is saved again.</summary>
         protected bool isInterruptedSetUp => gm.waveMng.waveSkip;
 
-        /// <param name="unit">Null makes a new one.</param>
+        /// <param name="unit">If null, a new one is created.</param>
         protected CharacterUnit SetUnitData(CharacterUnit unit, CharaData data, BattleMode mode, bool isSupport)
         {
             if (unit == null) unit = new SceneObject("unit").Add<CharacterUnit>();
@@ -31,7 +31,7 @@ public partial class GameManager
 
         protected static void LoadUnit(CharacterUnit unit) => UnitSpriteCreate.instance.AddLoadList(unit.order);
 
-        /// <summary>Fetches the small pictures of a team, and tells when they are there.</summary>
+        /// <summary>Loads the thumbnails of a team, and ends when they are there.</summary>
         protected System.Collections.IEnumerator PreLoadThumbnailIconTexture(CharaData[] team)
         {
             thumbnailLoads.AddRange(ed.GetIconImageIds(team).Except(thumbnailLoads).ToList());
@@ -40,12 +40,12 @@ public partial class GameManager
             while (!isLoaded) yield return null;
         }
 
-        /// <summary>Goes on where a saved battle stood; false without one.</summary>
-        /// <param name="read">Gets the record also when it holds no battle yet, only who fights.</param>
+        /// <summary>Restores the state of a saved battle. Returns false if there is none.</summary>
+        /// <param name="read">Called with the record, even if it only contains the teams and no battle.</param>
         protected bool CheckInterruptedData(Action<BattleInterruptedData> read)
         {
             var saved = BattleInterruptedData.Load();
-            if (saved.useInterruption && !ed.isInterrupted) saved = new(); // left behind by another battle
+            if (saved.useInterruption && !ed.isInterrupted) saved = new(); // left over from another battle
             isInterruptedCheck = true;
             read?.Invoke(saved);
             gm.interruptedData = saved.useInterruption ? saved : null;
@@ -63,7 +63,7 @@ public partial class GameManager
             return true;
         }
 
-        /// <summary>Lets the units in front come onto the map. A saved one stands already.</summary>
+        /// <summary>Places the front units on the map. Those of a saved battle already have a position.</summary>
         protected void DeployFloorUnits(IEnumerable<BuddyUnit> buddies) => gm.DeployFloorUnits(buddies, !isInterruptedSetUp);
 
         protected void GimmickSetup()

@@ -3,7 +3,7 @@ using static CharacterBase;
 
 public partial class GameManager
 {
-    /// <summary>How turns begin and end, and what enemies do between them.</summary>
+    /// <summary>The beginning and end of turns, and what enemies do between them.</summary>
     public abstract partial class BattleProcessSupport
     {
         protected void TurnSetUp()
@@ -32,7 +32,7 @@ public partial class GameManager
 
         // ---- whose turn it is -----------------------------------------------------------------------------------
 
-        /// <summary>Puts the place back to rest whose turn is over.</summary>
+        /// <summary>Returns the units whose turn is over to their resting state.</summary>
         protected void PreBuddyLastUpdate()
         {
             if (currentBuddy == null)
@@ -45,7 +45,7 @@ public partial class GameManager
             if (currentBuddy.isBack) currentBuddy.back.SetBackRiseUp(false);
         }
 
-        /// <summary>The next place whose unit lives; without one the turn stays where it is.</summary>
+        /// <summary>Selects the next place whose unit is alive. If there is none, the turn stays where it is.</summary>
         protected void SelectNextBuddy()
         {
             BuddyUnit[] team = [.. deck];
@@ -77,14 +77,14 @@ public partial class GameManager
             effect.PlayEffect();
         }
 
-        /// <summary>What the side's advantages and the ground bring as the turn goes on to another place.</summary>
+        /// <summary>Applies boosts and field effects when the turn passes to another place.</summary>
         protected void BuddyChangeSetUp()
         {
             TakeBoosts(gm.friendBossBoost);
             gm.SetGimmickView(true);
             if (gm.gimmickDead)
             {
-                // The team has just got up again from where the ground had beaten it.
+                // The team has just continued after field effects had defeated it.
                 isActiveEnemy = gm.gimmickDead = false;
                 return;
             }
@@ -130,10 +130,10 @@ public partial class GameManager
 
         // ---- after an action ------------------------------------------------------------------------------------
 
-        /// <summary>True while somebody still acts.</summary>
+        /// <summary>Whether a unit is still acting.</summary>
         protected bool isAction => !gm.actionMng.ActionUpdate();
 
-        /// <summary>Tells that the unit can't act; true once the player has read it.</summary>
+        /// <summary>Shows that the unit can't act. Returns true once the player has read it.</summary>
         protected bool UpdateBindMessage()
         {
             var help = gm.container.helpMessage;
@@ -185,20 +185,20 @@ public partial class GameManager
 
         // ---- enemies --------------------------------------------------------------------------------------------
 
-        /// <summary>The enemy that acts next, and how many there were when they began.</summary>
+        /// <summary>The index of the enemy that acts next, and the number of enemies when they began.</summary>
         private int emActionIdx, emActionLen;
 
         protected void BeginEnemies() => (emActionIdx, emActionLen) = (0, enemyList.Count);
 
-        /// <summary>Tells the player what has happened; true when there is nothing left to tell.</summary>
+        /// <summary>Shows the player what has happened. Returns true when nothing is left to show.</summary>
         protected virtual bool TellNews() => true;
 
-        /// <summary>Lets the enemies act one after another; true when all have. One may act several times in a row.</summary>
+        /// <summary>Lets the enemies act one after another. One may act several times in a row. Returns true when all have acted.</summary>
         protected bool UpdateEnemies()
         {
             gm.OtherInputUpdate();
             if (isEvent || isAction || !TellNews()) return false;
-            CheckAllAttackerDestroy(); // whoever is left flees
+            CheckAllAttackerDestroy(); // if the map is won, the remaining enemies flee
             gm.markerMng.Clear();
             while (emActionIdx < emActionLen)
             {
@@ -217,7 +217,7 @@ public partial class GameManager
 
         private bool SetEnemyInfo(CharacterUnit enemy)
         {
-            if (!enemy.isAlive) return false; // whom the ground has beaten in the very turn in which he would have acted
+            if (!enemy.isAlive) return false; // field effects may have defeated it in the turn in which it would have acted
             var action = enemy.GetAIActionInfo();
             if (action is GameBattle.AttackInfo { paramInfo.isTarget: true } && gm.currentHP.value == 0)
             {
@@ -236,7 +236,7 @@ public partial class GameManager
             gm.boostMng.BoostCheck(gm.friendBossBoost);
         }
 
-        // ---- who comes ------------------------------------------------------------------------------------------
+        // ---- new enemies ----------------------------------------------------------------------------------------
 
         protected virtual void CreateEnemyAtTurnStart()
         {

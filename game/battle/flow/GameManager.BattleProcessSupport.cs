@@ -7,8 +7,8 @@ using static CharacterBase;
 public partial class GameManager
 {
     /// <summary>
-    /// What all modes share of their way through a battle. A mode is a switch on the phase that calls the pieces it needs. What stands here as
-    /// a plain answer is that of a player who fights alone.
+    /// The parts of a battle's flow that all modes share. Each mode has a switch over the phases, which calls the parts that it needs. The default values are
+    /// those of a solo battle.
     /// </summary>
     public abstract partial class BattleProcessSupport : IBattleProcessAccessor
     {
@@ -17,16 +17,16 @@ public partial class GameManager
 
         protected BuddyUnit[] _deck = [];
         private readonly List<CharacterUnit> _deck2 = [];
-        /// <summary>The place whose turn it is, and where it lies; none before the first turn.</summary>
+        /// <summary>The place that has the turn, and its index; null and -1 before the first turn.</summary>
         protected BuddyUnit currentBuddy;
         protected int index = -1;
         private int combo;
         protected int _turn, _missionTurn;
         protected ResultCode _resultCode;
-        /// <summary>The move that waits for being made.</summary>
+        /// <summary>The move that waits to be executed.</summary>
         protected ConnectInfo? receiveInfo;
 
-        // ---- who fights -----------------------------------------------------------------------------------------
+        // ---- teams ----------------------------------------------------------------------------------------------
 
         public virtual IEnumerable<BuddyUnit> deck => _deck;
         public virtual IEnumerable<BuddyUnit> deck2 => [];
@@ -41,12 +41,12 @@ public partial class GameManager
         public virtual bool isSelectedDeck => false;
         protected virtual int getCurrentDeckIndex => index;
         protected virtual RTPvPChamp.ClientRuleData[] rules => null;
-        /// <summary>The places of whoever has the turn.</summary>
+        /// <summary>The places of the side that has the turn.</summary>
         protected virtual IEnumerable<BuddyUnit> FriendPlaces => deck;
 
         protected virtual IEnumerable<CharacterUnit> FriendsOf(CharacterUnit unit) => gm.GetMyUnits();
 
-        // ---- how it stands --------------------------------------------------------------------------------------
+        // ---- state ----------------------------------------------------------------------------------------------
 
         public virtual Phase phase
         {
@@ -78,12 +78,12 @@ public partial class GameManager
         public virtual bool isBattleStateChange => true;
         public virtual bool blind { set { } }
 
-        /// <summary>Something happens that the turns wait for.</summary>
+        /// <summary>Whether something is happening that the turns must wait for.</summary>
         protected bool isEvent => isSyncEvent || BossBattleManager.instance.IsBossEvent();
 
         protected BattleTutorialManager.CheckPoint checkPoint { set => BattleTutorialManager.instance.CheckPointPass(value); }
 
-        // ---- its life -------------------------------------------------------------------------------------------
+        // ---- lifecycle ------------------------------------------------------------------------------------------
 
         public abstract void Initialize();
 
@@ -118,7 +118,7 @@ public partial class GameManager
 
         public virtual void Destroy() { }
 
-        // ---- what it is told ------------------------------------------------------------------------------------
+        // ---- messages -------------------------------------------------------------------------------------------
 
         public virtual void ReceiveInfo(ConnectInfo info) => receiveInfo = info;
 
@@ -130,13 +130,13 @@ public partial class GameManager
 
         public void IsWaveTurn() => isActiveEnemy = true;
 
-        // ---- its looks ------------------------------------------------------------------------------------------
+        // ---- appearance -----------------------------------------------------------------------------------------
 
         public virtual SpriteEffectController CreateStartEffect() => gm.CreateEffect(BattleEffects.Start);
 
         public virtual SpriteEffectController CreateShadowEffect(CharacterUnit unit) => gm.CreateEffect(BattleEffects.Shadow, gm.container.panelCenterRoot);
 
-        /// <summary>For two teams that may have the same scouts: it also says whose somebody is.</summary>
+        /// <summary>For battles in which both teams may have the same units. The shadow also shows which side a unit belongs to.</summary>
         protected SpriteEffectController CreateSideShadow(CharacterUnit unit) =>
             gm.CreateEffect(unit.isPlayerControl ? BattleEffects.ShadowLHost : BattleEffects.ShadowLGuest) is var marker && marker != null
                 ? marker : gm.CreateEffect(BattleEffects.Shadow, gm.container.panelCenterRoot);

@@ -1,11 +1,11 @@
 public partial class GameManager
 {
-    /// <summary>A beaten boss lends the player's side his strength, from the next floor on.</summary>
+    /// <summary>A defeated boss strengthens the player's side from the next floor on.</summary>
     public sealed partial class BattleProcessTower
     {
-        /// <summary>Whose gift hasn't been told yet; 0 for none.</summary>
+        /// <summary>The boss whose boost hasn't been announced yet; 0 for none.</summary>
         private int _deadBossId;
-        /// <summary>The window about it is on its way.</summary>
+        /// <summary>Whether the window about the boost is about to open.</summary>
         private bool dialogWait;
 
         public override int deadBossId => _deadBossId;
@@ -21,7 +21,7 @@ public partial class GameManager
             return base.BeatOffEnemy(unit);
         }
 
-        /// <summary>First the words over the field, then the window.</summary>
+        /// <summary>Announces the boost over the field first, then in a window.</summary>
         protected override bool TellNews()
         {
             if (_deadBossId > 0) TellBoost(_deadBossId);

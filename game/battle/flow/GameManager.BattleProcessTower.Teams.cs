@@ -2,15 +2,15 @@ using System.Collections;
 
 public partial class GameManager
 {
-    /// <summary>The choice of a team, and how one takes the place of another.</summary>
+    /// <summary>The choice of a team, and the replacement of one team by another.</summary>
     public sealed partial class BattleProcessTower
     {
         private static readonly Color Beaten = new(0.5f, 0.5f, 0.5f, 1);
 
-        /// <summary>Where the three in front of the shown team will stand: a pin and the ring below it.</summary>
+        /// <summary>For each of the three places, the markers that show where the front unit will stand: a pin and the ring below it.</summary>
         private readonly List<(SpriteEffectController pin, SpriteEffectController ring)> deployMarkers = [];
 
-        /// <summary>Teams that are down are grey. Nobody leaves the tower before its first fight.</summary>
+        /// <summary>Lets the player choose a team. Defeated teams are grey. The player can't leave the tower before its first fight.</summary>
         private void AskForTeam()
         {
             for (int team = 0; team < Teams; team++)
@@ -37,7 +37,7 @@ public partial class GameManager
 
         private void ShowTeam(int number) => ChangeDeck(number - 1);
 
-        /// <summary>Its HP and its places are shown. Outside of the choice that can only be those who fight.</summary>
+        /// <summary>Shows the HP and the places of a team. Except during the choice, this can only be the team that fights.</summary>
         private void ChangeDeck(int team)
         {
             if (phase is not (Phase.ChangeDeck or Phase.ChangeWait) && team != deckIdx)
@@ -71,7 +71,7 @@ public partial class GameManager
             gm.UpdateAutoIcon(true);
         }
 
-        // ---- one for the other ----------------------------------------------------------------------------------
+        // ---- replacing the team ---------------------------------------------------------------------------------
 
         private void Replace(int chosen)
         {
@@ -107,13 +107,13 @@ public partial class GameManager
                 gm.MoveInUnit(buddy.front);
             }
             gm.MountBackUnits();
-            gm.SetupAutoPlayPlate(); // these may know other techniques
+            gm.SetupAutoPlayPlate(); // the new team may have other techniques
             phase = Phase.RefreshWait;
             MarkPlaces(null);
             gm.UpdateAutoIcon(true);
         }
 
-        // ---- where they will stand ------------------------------------------------------------------------------
+        // ---- markers of the places ------------------------------------------------------------------------------
 
         private void CreateMarkers()
         {
@@ -144,7 +144,7 @@ public partial class GameManager
             }
         }
 
-        /// <param name="team">Null for nobody.</param>
+        /// <param name="team">The team to show; null hides all markers.</param>
         private void MarkPlaces(int? team)
         {
             foreach (var (place, (pin, ring)) in deployMarkers.Index())

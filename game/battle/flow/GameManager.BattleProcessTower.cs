@@ -5,8 +5,8 @@ using static GameConfig;
 public partial class GameManager
 {
     /// <summary>
-    /// The tower: three teams, of which one fights. On each floor, and when a team is down, the player chooses who goes on; when the last one is
-    /// down the way up is over.
+    /// The tower: three teams, of which one fights. The player chooses a team on each floor and after each defeat. When the last team is defeated, the battle
+    /// is over.
     /// </summary>
     public sealed partial class BattleProcessTower : BattleProcessSolo
     {
@@ -15,9 +15,9 @@ public partial class GameManager
         private readonly Counter[] deckHP = [new(), new(), new()], deckMaxHP = [new(), new(), new()];
         /// <summary>The places of each team.</summary>
         private BuddyUnit[][] teams = [[], [], []];
-        /// <summary>The team that fights, and the one that is looked at.</summary>
+        /// <summary>The index of the team that fights, and of the team that is shown.</summary>
         private int deckIdx, viewDeckIdx;
-        /// <summary>A team was beaten on this floor.</summary>
+        /// <summary>Whether a team was defeated on this floor.</summary>
         private bool isMapDefeat;
         private readonly BattleFailedManager defeatMng = new() { FailedEffectCall = static () => instance.CreateEffect(BattleEffects.Defeat) };
 
@@ -37,7 +37,7 @@ public partial class GameManager
 
         protected override Counter GetTeamHP(int team) => deckHP[team];
 
-        // ---- how it begins --------------------------------------------------------------------------------------
+        // ---- setup ----------------------------------------------------------------------------------------------
 
         public override void Initialize()
         {
@@ -70,7 +70,7 @@ public partial class GameManager
             ed.TakeUpTowerBattle(saved);
         }
 
-        /// <summary>The first team that has somebody begins.</summary>
+        /// <summary>The first team with a unit begins.</summary>
         public override IEnumerator StartUp()
         {
             FindUnits();
@@ -97,7 +97,7 @@ public partial class GameManager
             _deadBossId = 0;
         }
 
-        // ---- its course -----------------------------------------------------------------------------------------
+        // ---- phases ---------------------------------------------------------------------------------------------
 
         public override void Update()
         {
@@ -132,7 +132,7 @@ public partial class GameManager
             }
         }
 
-        /// <summary>The others can still fight.</summary>
+        /// <summary>Called every frame after a defeat while other teams can still fight.</summary>
         private void UpdateDefeat()
         {
             if (!defeatMng.IsFailed)

@@ -1,12 +1,12 @@
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>A boss comes: with its sign, its music, its gauge, and perhaps its story.</summary>
+/// <summary>The entrance of a boss, with its announcement, its music, its gauge and sometimes its story.</summary>
 public partial class GameManager
 {
-    /// <summary>A story waits until the boss has made its entrance.</summary>
+    /// <summary>Whether a story waits until the boss has entered.</summary>
     private bool bossEvent;
-    /// <summary>A story plays within the battle.</summary>
+    /// <summary>Whether a story is playing during the battle.</summary>
     private bool eventPause;
 
     public void MountBossSetting(CharacterUnit boss)
@@ -95,7 +95,7 @@ public partial class GameManager
             eventPause = isHeld;
             timeMng.SetTime(BattleTimeManager.TimeCase.Story, isHeld);
             SetUpdatePause(isHeld);
-            if (container.AutoPlayPlate != null) container.AutoPlayPlate.Get<UIWidget>().alpha = isHeld ? 0 : 1; // it would look out below the words
+            if (container.AutoPlayPlate != null) container.AutoPlayPlate.Get<UIWidget>().alpha = isHeld ? 0 : 1; // it would be visible below the text
         }
     }
 }

@@ -3,21 +3,21 @@ using static GameUtility;
 
 public partial class GameManager
 {
-    /// <summary>What shines on a place's plate.</summary>
+    /// <summary>The effects on a place's plate.</summary>
     public partial class BuddyUnit
     {
         private const string LoopStart = "start";
 
-        /// <summary>All places shine in step: the first effect of a kind sets the pace.</summary>
+        /// <summary>The effects on all plates run in sync: the first one of each kind sets the pace.</summary>
         private static CLerp g_MaxEfSyncT, g_ConnectEfSyncT;
 
         private SpriteEffectController chakraEf, chakraMaxEf, connectEf;
         private UseAttackType lastAtkType, lastMaxAtkType;
         private bool lastConnectBuff;
-        /// <summary>Each widget of the frame, with its own colour.</summary>
+        /// <summary>The widgets of the frame with their original colours.</summary>
         private List<(UIWidget widget, Color color)> widgets;
 
-        /// <summary>Something else shows the partners' bond for now.</summary>
+        /// <summary>Another effect that shows the partners' bond in the meantime; null for none.</summary>
         public SpriteEffectController aheadConnectEffect;
 
         public static void GlobalUpdate()
@@ -28,7 +28,7 @@ public partial class GameManager
 
         public static void Free() => g_MaxEfSyncT = g_ConnectEfSyncT = null;
 
-        /// <summary>Tints the plate; each part keeps its own alpha.</summary>
+        /// <summary>Tints the plate. Each part keeps its own alpha.</summary>
         public Color color
         {
             set
@@ -38,7 +38,7 @@ public partial class GameManager
             }
         }
 
-        /// <summary>A step of a frame.</summary>
+        /// <summary>Called every frame.</summary>
         public void Update()
         {
             bool isFighting = isFront && front.isAlive, isOnField = isFighting && front.isFieldMount;

@@ -1,19 +1,19 @@
 public partial class GameManager
 {
-    /// <summary>What a place shows only in a league battle, where everybody has HP of his own and items change a side's strength.</summary>
+    /// <summary>The displays of a place in a league battle, where each unit has its own HP and items change a side's strength.</summary>
     public partial class BuddyUnit
     {
         private static readonly Vector3 cItemBuffIconOffset = new(0, 4);
 
-        /// <summary>The opponent's places stand above the field.</summary>
+        /// <summary>Whether the place is above the field, as those of the opponent are.</summary>
         public bool isUpperPlate;
-        /// <summary>Seconds for each turn of an effect that goes by time.</summary>
+        /// <summary>How many seconds count as a turn, for effects with a duration in seconds.</summary>
         public float turnRate = 1;
 
         private HpBar hpBar1, hpBar2;
         private BattleBuffIcon atkIcon, spdIcon;
 
-        /// <param name="alertHp">Below it numbers blink.</param>
+        /// <param name="alertHp">HP numbers below this value blink.</param>
         public void ChangeLeagueLayout(int alertHp)
         {
             hpBar1 = CreateBar(frame.GetHpBarTransform(), isFront, alertHp);
@@ -46,7 +46,7 @@ public partial class GameManager
             return icon;
         }
 
-        /// <summary>A step of a frame.</summary>
+        /// <summary>Called every frame.</summary>
         public void LeagueUpdate()
         {
             UpdateProgressHP(hpBar1, front, isFront);

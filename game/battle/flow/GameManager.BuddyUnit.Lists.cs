@@ -2,7 +2,7 @@ public partial class GameManager
 {
     public partial class BuddyUnit
     {
-        /// <summary>Both of each place.</summary>
+        /// <summary>Returns both units of each place.</summary>
         public static IEnumerable<CharacterUnit> GetBuddyUnits(IEnumerable<BuddyUnit> buddies)
         {
             foreach (var buddy in buddies ?? [])
@@ -18,7 +18,7 @@ public partial class GameManager
         public static IEnumerable<CharacterUnit> GetBackUnits(params IEnumerable<BuddyUnit>[] decks) =>
             decks.SelectMany(deck => deck ?? []).Where(buddy => buddy.isBack).Select(buddy => buddy.back);
 
-        /// <summary>Asked many times in a frame.</summary>
+        /// <summary>A plain loop, because it is called many times per frame.</summary>
         public static IEnumerable<CharacterUnit> GetMountUnits(IEnumerable<BuddyUnit> buddies, bool checkAlive)
         {
             foreach (var buddy in buddies ?? [])
@@ -27,7 +27,7 @@ public partial class GameManager
             }
         }
 
-        /// <summary>The place where a unit is.</summary>
+        /// <summary>Returns the place of a unit.</summary>
         [Offered]
         public static BuddyUnit GetBuddySelectUnit(CharacterUnit unit, params IEnumerable<BuddyUnit>[] decks) =>
             unit == null ? null : decks.SelectMany(deck => deck ?? []).FirstOrDefault(buddy => buddy.front == unit || buddy.back == unit);

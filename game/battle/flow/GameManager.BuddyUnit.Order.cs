@@ -1,6 +1,6 @@
 public partial class GameManager
 {
-    /// <summary>A place on the track that tells who acts next.</summary>
+    /// <summary>The part of a place that the track of turns uses.</summary>
     public partial class BuddyUnit
     {
         public void SetSpeedProcess(BattleSpeedManager.ProcessModule process)
@@ -9,7 +9,7 @@ public partial class GameManager
             if (isBack) back.SetSpeedProcess(process);
         }
 
-        /// <summary>How far the two were pushed back since somebody asked last.</summary>
+        /// <summary>Returns how far the two units were pushed back since the last call.</summary>
         public int GetLineBack() => (isFront ? Take(front) : 0) + (isBack ? Take(back) : 0);
 
         private static int Take(CharacterUnit unit)

@@ -2,25 +2,25 @@ using BattleCompute;
 
 public partial class GameManager
 {
-    /// <summary>A place in a team: the unit that fights, and its partner behind.</summary>
+    /// <summary>A place in a team: the unit that fights, and its partner behind it.</summary>
     public partial class BuddyUnit
     {
         public CharacterUnit front, back;
-        /// <summary>As the battle began.</summary>
+        /// <summary>The units at the start of the battle.</summary>
         public CharacterUnit startFront, startBack;
-        /// <summary>They have changed places.</summary>
+        /// <summary>Whether the two units have swapped places.</summary>
         public bool change;
-        /// <summary>It belongs to this player.</summary>
+        /// <summary>Whether the place belongs to this player.</summary>
         public bool isPlayer = true;
         public UnitBattleGuageFrame frame;
-        /// <summary>The two places on the plate.</summary>
+        /// <summary>The positions and scales of the two units on the plate.</summary>
         public Vector3 frontIconP, backIconP, frontIconS, backIconS;
 
-        /// <summary>Somebody is there whose plate isn't covered.</summary>
+        /// <summary>Whether there is a unit whose plate isn't covered.</summary>
         public bool isFront => front != null && !front.IsPlateCover;
         public bool isBack => back != null && !back.IsPlateCover;
 
-        /// <summary>They can't change places.</summary>
+        /// <summary>Whether the units can't swap places.</summary>
         public bool isChangeBind => IsChangeBind(front) || (isBack && IsChangeBind(back));
 
         private static bool IsChangeBind(CharacterUnit unit) => unit.buff.GetBuff(BuffType.ChangeBind).isActive;
@@ -30,14 +30,14 @@ public partial class GameManager
 
         private IEnumerable<CharacterUnit> Both => back == null ? [front] : [front, back];
 
-        /// <summary>Remembers where the two lie on the plate.</summary>
+        /// <summary>Stores the positions and scales of the two units on the plate.</summary>
         public void Setup()
         {
             (frontIconP, frontIconS) = (front.transform.localPosition, front.transform.localScale);
             if (back != null) (backIconP, backIconS) = (back.transform.localPosition, back.transform.localScale);
         }
 
-        /// <summary>Who keeps the HP of both.</summary>
+        /// <summary>Sets the functions that add a unit's HP to a counter and return the counter.</summary>
         public void SetHp(Func<int, Counter> hp, Func<int, Counter> maxHp)
         {
             SetFrontHp(hp, maxHp);
@@ -75,7 +75,7 @@ public partial class GameManager
 
     private const float BehindScale = 0.64f;
 
-    /// <summary>A place with its plate, on which its units lie.</summary>
+    /// <summary>Creates a place with its plate and its units.</summary>
     public BuddyUnit CreateBuddyUnit<T>(Transform parent, bool hasBack) where T : CharacterUnit, new()
     {
         var frame = container.unitBattleGaugeFrameTemplate.Copy(parent);

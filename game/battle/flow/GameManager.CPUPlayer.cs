@@ -3,7 +3,7 @@ using static CharacterBase;
 
 public partial class GameManager
 {
-    /// <summary>The computer as an opponent in the league: it thinks for a while, may swap its two, and acts.</summary>
+    /// <summary>The computer opponent in the league: it thinks for a while, may swap its two units, and acts.</summary>
     public class CPUPlayer
     {
         private const int MostOffline = 16000;
@@ -11,14 +11,14 @@ public partial class GameManager
 
         private readonly GameManager gm = instance;
         private float think;
-        /// <summary>How the two of its place shall stand.</summary>
+        /// <summary>Whether the units of the place are to be swapped, as in BuddyUnit.change.</summary>
         private bool change;
         private BuddyUnit buddy;
-        /// <summary>When the device was last online.</summary>
+        /// <summary>When the device was last online, in milliseconds.</summary>
         private int tick = Environment.TickCount;
 
         public bool isLastConnect { get; private set; }
-        /// <summary>The match was given up because the device is offline.</summary>
+        /// <summary>Whether the match was given up because the device is offline.</summary>
         public bool isDisconnect { get; set; }
         public bool isThink => think > 0;
         public bool isTimeOut => unchecked(Environment.TickCount - tick) > MostOffline;
@@ -34,14 +34,14 @@ public partial class GameManager
 
         public void SetDisconnect() => isDisconnect = true;
 
-        /// <summary>Offline it doesn't get on.</summary>
+        /// <summary>The computer only thinks while the device is online.</summary>
         public void Update()
         {
             if (isLastConnect) think -= Time.delta;
         }
 
-        /// <summary>A new turn of its own.</summary>
-        /// <param name="limit">The seconds that a player has.</param>
+        /// <summary>Starts a new turn of the computer.</summary>
+        /// <param name="limit">The thinking time of a player, in seconds.</param>
         public void Refresh(BuddyUnit place, float limit)
         {
             buddy = place;
@@ -51,7 +51,7 @@ public partial class GameManager
             change = place.change ^ wantsSwap;
         }
 
-        /// <summary>The strong ones bring up whoever can use a skill.</summary>
+        /// <summary>Strong opponents swap if only the unit behind can use a skill.</summary>
         public void CpuRefresh(BuddyUnit place, float limit)
         {
             var store = ExternalData.instance;
@@ -64,11 +64,11 @@ public partial class GameManager
 
         private static bool CanUseSkill(CharacterUnit unit) => unit.isUseChakra(UseAttackType.Skill) && !unit.buff.GetBuff(BuffType.SkillBind).isActive;
 
-        /// <summary>False while the two still swap.</summary>
+        /// <summary>Returns false while the two units are still swapping.</summary>
         public bool SetAIActionInfo()
         {
             if (buddy == null) return true;
-            if (buddy.change != change && gm.changeMng.SetChangeBuddy(buddy)) return false; // who can't swap acts as he stands
+            if (buddy.change != change && gm.changeMng.SetChangeBuddy(buddy)) return false; // if they can't swap, the front unit acts
             gm.actionMng.SetInfo(buddy.front, buddy.front.GetAIActionInfo());
             return true;
         }

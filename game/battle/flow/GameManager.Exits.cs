@@ -1,7 +1,7 @@
-/// <summary>The HP that a team shares, pauses, and the ways out of a battle.</summary>
+/// <summary>The shared HP of a team, pauses, and the ways to leave a battle.</summary>
 public partial class GameManager
 {
-    /// <summary>Adds a unit's HP to the team's.</summary>
+    /// <summary>Adds a unit's HP to the team's HP.</summary>
     public Counter GetHP(int own)
     {
         currentHP.value += own;
@@ -20,21 +20,21 @@ public partial class GameManager
         container.lifeGauge.SetLife(hp, maxHp);
     }
 
-    /// <summary>The arena scales what its opponents can bear. Counted in whole numbers, as 33 % of 1000 are 330.</summary>
+    /// <summary>Scales the HP of arena opponents. Calculated with integers, so that 33 % of 1000 are 330.</summary>
     public static void SetPvPParamLife(Counter hp, Counter maxHp)
     {
         var rate = ExternalData.instance.PvPParamData?.arenaHp ?? 100;
         hp.value = maxHp.value = (int)((long)rate * maxHp.value / 100);
     }
 
-    /// <summary>Shows a change of HP before it is true: of the player's side, and of the other.</summary>
+    /// <summary>Shows a change of HP before it takes effect, for the player's side and for the other one.</summary>
     public void SimulateHp(CharacterUnit unit, int change) => container.lifeGauge.Simulate(Seen(unit, change));
 
     public void EmSimulateHp(CharacterUnit unit, int change) => container.vsLifeGauge.Simulate(Seen(unit, change));
 
     private static int Seen(CharacterUnit unit, int change) => change > 0 ? unit.GetInvertHealDamage(change) : change;
 
-    // ---- the team is healed -------------------------------------------------------------------------------------
+    // ---- healing the team ---------------------------------------------------------------------------------------
 
     public void DamageHeal(int heal)
     {
@@ -55,7 +55,7 @@ public partial class GameManager
 
     public void DamageHeal_Full() => DamageHeal(Lost);
 
-    /// <summary>The way to the next map refreshes.</summary>
+    /// <summary>Heals the team before the next map.</summary>
     public void DamageHeal_Map() => DamageHeal((int)MathF.Ceiling(container.map.GetDamageHealRate() * Lost));
 
     public void NextFloorAbilityUnit()
@@ -71,10 +71,10 @@ public partial class GameManager
 
     // ---- pauses -------------------------------------------------------------------------------------------------
 
-    /// <summary>A blow holds everything up for a moment.</summary>
+    /// <summary>Stops everything for a moment, as when an attack hits.</summary>
     public void GameStop(float seconds) => timeStop = Math.Max(timeStop, seconds);
 
-    /// <summary>Held up by the player; battles with others never are.</summary>
+    /// <summary>Whether the player has paused the battle. Battles with other players are never paused.</summary>
     public bool IsUpdatePause => updatePause && process is not { isNetwork: true };
 
     private void SetUpdatePause(bool pause)
@@ -84,7 +84,7 @@ public partial class GameManager
         actionMng.ActionPauseUpdate(IsUpdatePause);
     }
 
-    /// <summary>False when the battle can't be held up now. It can always go on.</summary>
+    /// <summary>Returns false if the battle can't be paused now. It can always be resumed.</summary>
     public bool SetGamePause(bool pause)
     {
         if (pause && !IsSetGamePause) return false;
@@ -92,10 +92,10 @@ public partial class GameManager
         return true;
     }
 
-    /// <summary>A window of the battle's own is open.</summary>
+    /// <summary>Whether one of the battle's own windows is open.</summary>
     public bool isOpenMenuWindow => bpMng != null && bpMng.transitMode != TransitMode.Battle_Main;
 
-    /// <summary>Something lies over the plates, or does no more.</summary>
+    /// <summary>Called when something starts or stops covering the plates.</summary>
     public void OnUpdateUnderPause(bool isOpen, Action closeCallback)
     {
         if (isOpen == updateUnderPause) return;
@@ -103,15 +103,15 @@ public partial class GameManager
         if (!isOpen) closeCallback?.Invoke();
     }
 
-    /// <summary>Nothing shows that must come to its end.</summary>
+    /// <summary>Whether the battle can be paused, because nothing is shown that must finish first.</summary>
     public bool IsSetGamePause =>
         !BattleTutorialManager.instance.isTutorial && loadQueue.Count == 0 && wipe.isWipeOutEnd && !eventPause &&
         floorEffect == null && finishEffect == null && healEffect == null &&
         !waveMng.IsWave && !clearMng.IsClear && !failedMng.IsFailed && !changeMng.isChange && process is { isBattleStateChange: true };
 
-    // ---- ways out -----------------------------------------------------------------------------------------------
+    // ---- leaving the battle -------------------------------------------------------------------------------------
 
-    /// <summary>The player leaves; not from a battle that is over.</summary>
+    /// <summary>Gives up the battle, unless it is already over.</summary>
     public void GameGiveUpExit()
     {
         if (GetPhase() is not (Phase.GameClear or Phase.RefreshVSResult)) connecter.SendGiveUp();

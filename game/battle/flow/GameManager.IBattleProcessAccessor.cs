@@ -6,13 +6,13 @@ using static CharacterBase;
 
 public partial class GameManager
 {
-    /// <summary>A mode's way through a battle: whose turn it is, what comes next, and when it is over.</summary>
+    /// <summary>The flow of a battle in a certain mode: whose turn it is, what comes next, and when the battle is over.</summary>
     public interface IBattleProcessAccessor
     {
-        // ---- who fights -----------------------------------------------------------------------------------------
+        // ---- teams ----------------------------------------------------------------------------------------------
 
         IEnumerable<BuddyUnit> deck { get; }
-        /// <summary>The other player's, in a league battle.</summary>
+        /// <summary>The opponent's places in a league battle.</summary>
         IEnumerable<BuddyUnit> deck2 { get; }
         /// <summary>The places that are shown.</summary>
         IEnumerable<BuddyUnit> view { get; }
@@ -20,42 +20,42 @@ public partial class GameManager
         BuddyUnit[] deckList { get; }
         List<CharacterUnit> enemyList { get; }
         IEnumerable<CharacterUnit> allUnits { get; }
-        /// <summary>The place whose turn it is, or null.</summary>
+        /// <summary>The place that has the turn, or null.</summary>
         BuddyUnit selectBuddy { get; }
         int selectIndex { get; }
         int selectDeck { get; }
         bool isSelectedDeck { get; }
 
-        // ---- how it stands --------------------------------------------------------------------------------------
+        // ---- state ----------------------------------------------------------------------------------------------
 
         Phase phase { get; set; }
         int turn { get; }
         int missionTurn { get; }
-        /// <summary>Keeps the highest.</summary>
+        /// <summary>Keeps the highest value that was set.</summary>
         int maxCombo { get; set; }
         ResultCode resultCode { get; }
         int deadBossId { get; }
         int changeMapId { get; }
-        /// <summary>An enemy has acted or come since the ground last counted a round.</summary>
+        /// <summary>Whether an enemy has acted or appeared since the field effects last counted a round.</summary>
         bool isActiveEnemy { get; }
         int alertHP { get; }
         string BossBGM { get; }
         AutoType autoType { get; set; }
         float thinkTime { get; set; }
-        /// <summary>This player chooses now.</summary>
+        /// <summary>Whether this player is choosing now.</summary>
         bool selector { get; }
         bool isAutoMode { get; }
         bool isNetwork { get; }
         bool isSyncWait { get; }
         [Offered]
         bool isHostPlayer { get; }
-        /// <summary>Enemies' places come in the map's own measure.</summary>
+        /// <summary>Whether the positions of new units are map coordinates, which must be converted.</summary>
         bool isMountOffset { get; }
-        /// <summary>Menus and automatic play may show.</summary>
+        /// <summary>Whether menus and automatic play may be shown.</summary>
         bool isBattleStateChange { get; }
         bool blind { set; }
 
-        // ---- its life -------------------------------------------------------------------------------------------
+        // ---- lifecycle ------------------------------------------------------------------------------------------
 
         void Initialize();
         void InterruptedSetUp();
@@ -65,22 +65,22 @@ public partial class GameManager
         void LoadEnd();
         void NextLoadMap();
         void NextLoadEnd();
-        /// <summary>True when the players' connection stops the frame.</summary>
+        /// <summary>Returns true if the connection to the other players stops this frame.</summary>
         bool DisconnectCheck();
         void PrevFixedUpdate(bool advance);
         void Update();
         void FixedUpdate(bool advance);
         void Destroy();
 
-        // ---- what it is told ------------------------------------------------------------------------------------
+        // ---- messages -------------------------------------------------------------------------------------------
 
         void ReceiveInfo(ConnectInfo info);
         void Next();
         void ReceiveMarker(int index, Vector2 point);
         void ReceiveStamp(int index, uint stampId);
-        /// <summary>A unit has taken a result. A test listens here.</summary>
+        /// <summary>Called when a result has been applied to a unit. Used by a test.</summary>
         void Report(ComputeResult result);
-        /// <summary>An enemy has fallen; true when everybody shall see it.</summary>
+        /// <summary>Called when an enemy is defeated. Returns true if its defeat is shown.</summary>
         bool BeatOffEnemy(CharacterUnit unit);
         void IsWaveTurn();
         void CallGameOver();
@@ -91,7 +91,7 @@ public partial class GameManager
         void EmitComboChakra(CharacterUnit unit, Vector2 point);
         void NextBossSetting(CharacterUnit unit);
 
-        // ---- its looks ------------------------------------------------------------------------------------------
+        // ---- appearance -----------------------------------------------------------------------------------------
 
         SpriteEffectController CreateStartEffect();
         SpriteEffectController CreateShadowEffect(CharacterUnit unit);

@@ -1,21 +1,21 @@
 public partial class GameManager
 {
-    /// <summary>Something that runs beside the battle.</summary>
+    /// <summary>A task that runs alongside the battle.</summary>
     public interface ITask
     {
         bool isEnd { get; }
         void Setup();
         void UpdateReset();
-        /// <summary>A step of a frame.</summary>
+        /// <summary>Called every frame.</summary>
         void Update();
         void Final();
     }
 
-    /// <summary>Something that has left the battle and still fades.</summary>
+    /// <summary>Something that has left the battle and is still fading out.</summary>
     public interface ILostData
     {
         void UpdateReset();
-        /// <summary>A step of a frame; true when nothing is left.</summary>
+        /// <summary>Called every frame. Returns true when it is completely gone.</summary>
         bool LostUpdate();
         void Trash();
     }

@@ -1,9 +1,9 @@
 using Net;
 
-/// <summary>Keeps the battle at each turn, so that it can go on after the program was closed.</summary>
+/// <summary>Saves the battle at each turn, so that it can be resumed after the program was closed.</summary>
 public partial class GameManager
 {
-    /// <summary>What a campaign gives units in this battle. A saved one keeps what was true when it began.</summary>
+    /// <summary>The campaign bonuses of units in this battle. A resumed battle keeps those that were valid when it began.</summary>
     private List<SpecialAttackInputParam> interrputedTokkouList = [];
 
     public void UpdateInterruption()

@@ -1,4 +1,4 @@
-/// <summary>How deep the battle's panels lie, and on which layer.</summary>
+/// <summary>The render queues and the layer of the battle's panels.</summary>
 public partial class GameManager
 {
     public int viewLayer { get; set; }
@@ -9,6 +9,6 @@ public partial class GameManager
     public int renderQueue_hudPanel { get; set; }
     public int renderQueue_unitPanel { get; set; }
 
-    /// <summary>The width of what is seen by the canvas's usual height.</summary>
+    /// <summary>The ratio of the visible width to the canvas's standard height.</summary>
     public float screenRate => VerticalResolution.seenWidth / ScreenHeight;
 }

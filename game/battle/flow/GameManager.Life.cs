@@ -2,12 +2,12 @@ using BattleCompute;
 using Net;
 using static GameConfig;
 
-/// <summary>How a battle begins with its scene and ends with it.</summary>
+/// <summary>The start and end of a battle together with its scene.</summary>
 public partial class GameManager
 {
     private const int AbovePlates = 2000, BackQueue = 25, FrontQueue = 50;
 
-    /// <summary>What a battle draws its chance from. Who sets it before the battle loads sees the same one again.</summary>
+    /// <summary>Returns the seeds of the battle's random numbers. A battle with the same seeds can be repeated if this is set before it loads.</summary>
     [NotKept] public Func<uint> seeds = () => (uint)Environment.TickCount;
 
     private bool isBegun;
@@ -23,7 +23,7 @@ public partial class GameManager
 
     protected override void OnStart()
     {
-        if (bpMng == null || process != null) return; // somebody reckons with units, without a battle
+        if (bpMng == null || process != null) return; // units are used without a battle
         isBegun = true;
         var ed = ExternalData.instance;
         if (ed.isInterrupted) ed.ReflectTotalDamage();
@@ -82,7 +82,7 @@ public partial class GameManager
         Adopt(connecter.transform);
     }
 
-    /// <summary>It lives as long as the battle.</summary>
+    /// <summary>Makes an object a part of the battle, so that it is destroyed together with it.</summary>
     private void Adopt(Transform other) => other.SetParent(transform);
 
     private void SetGoals(ExternalData ed)
@@ -110,14 +110,14 @@ public partial class GameManager
 
     private void TearDown()
     {
-        // Its button would call back into the battle.
+        // The dialog's button would call back into the battle.
         if (isDialog && CommonManager.isInstance && CommonManager.instance.IsOpenNotificationConfirmDialog()) CommonManager.instance.CloseDialog();
-        // What was to follow a banner or a last blow doesn't come any more.
+        // Nothing may follow the end of a banner or a last attack any more.
         foreach (var effect in sceneObject.GetAllBelow<SpriteEffectController>(alsoInactive: true)) effect.SetDestroyEndCallback(null);
         GameUtility.mirrorWorld = AssetLoad.isUnseen = false;
         mapManager.DeleteMap();
-        ABRManager.DeleteAllCaches(); // the bundles of maps and those who wait there
-        Services.device.allowsSleep = true; // automatic play keeps it awake
+        ABRManager.DeleteAllCaches(); // the bundles of maps and enemy sets
+        Services.device.allowsSleep = true; // automatic play keeps the device awake
         for (int i = cards.Count - 1; i >= 0; i--) cards[i].Destroy();
         ProjectManager.ShowFrame(true);
         for (int i = taskList.Count - 1; i >= 0; i--) taskList[i].Final();

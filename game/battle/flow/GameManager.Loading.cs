@@ -1,11 +1,11 @@
 using System.Collections;
 using static CommonPageManager.CommonPageConnecting;
 
-/// <summary>What is fetched before and between fights, behind the curtain: one routine after another.</summary>
+/// <summary>Loading before and between fights, while the wipe is closed: one routine after another.</summary>
 public partial class GameManager
 {
     private readonly Queue<IEnumerator> loadQueue = [];
-    /// <summary>The battle hasn't begun yet.</summary>
+    /// <summary>Whether the battle hasn't begun yet.</summary>
     private bool ondemand = true;
     private ProgressResult progress;
 
@@ -25,7 +25,7 @@ public partial class GameManager
 
     public void AddLoadRoutine(IEnumerator routine) => loadQueue.Enqueue(routine);
 
-    /// <summary>Runs what waits while the curtain is shut. A dialog holds up the next one, and keeps the last one from ending.</summary>
+    /// <summary>Runs the waiting routines while the wipe is closed. An open dialog delays the next routine and the end of the last one.</summary>
     private IEnumerator RoutineUpdate()
     {
         while (true)
@@ -42,7 +42,7 @@ public partial class GameManager
         }
     }
 
-    /// <summary>Runs something while the field stays in sight. A dialog holds it up before it begins, and keeps it from ending.</summary>
+    /// <summary>Runs a routine while the field stays visible. An open dialog delays its start and its end.</summary>
     private IEnumerator LoadMeanwhile(IEnumerator routine)
     {
         while (isDialog) yield return null;
@@ -54,7 +54,7 @@ public partial class GameManager
 
     // ---- the first map ------------------------------------------------------------------------------------------
 
-    /// <summary>In the order in which they are set up; they are put away the other way round.</summary>
+    /// <summary>In the order in which they are initialized. They are destroyed in reverse order.</summary>
     private RoutineManagerBase[] managers => field ??=
     [
         markerMng, actionMng, touchMng, labelMng, waveMng, changeMng, clearMng, failedMng, screenMng, timeMng, boostMng, itemMng, connectMng,
@@ -69,13 +69,13 @@ public partial class GameManager
             connecter.isSync |= MultiplayManager.instance.IsBattleStartSyncReady;
         }
         SetSeed(connecter.isShared ? MultiplayManager.instance.randomSeed : seeds());
-        if (connecter.isShared) seeds = rMT.GenrandInt32; // who fights together draws the same, also on later maps
+        if (connecter.isShared) seeds = rMT.GenrandInt32; // all players of a battle need the same random numbers, also on later maps
         SetProgress(ProgressStartLoad.Setting);
         var effects = StartRoutine(EffectSpriteCreate.instance.SystemLoad());
         if (turnRand == NoRoll) IsTurnRandCheck(0);
         (currentHP, currentMaxHP) = (new(), new());
         container.lifeGauge.SetLife(currentHP, currentMaxHP);
-        container.lifeGauge.SetMinLife(BattleTutorialManager.instance.isTutorial ? 1 : 0); // nobody is beaten in a lesson
+        container.lifeGauge.SetMinLife(BattleTutorialManager.instance.isTutorial ? 1 : 0); // the player can't be defeated in a lesson
         UpdateAuto();
         process.Initialize();
         PlayBGM();
@@ -99,7 +99,7 @@ public partial class GameManager
         if (CommonManager.isInstance) CommonManager.instance.CloseLeagueMatching();
     }
 
-    /// <summary>Comes while the battle sets itself up. A mission that can't be had has no map.</summary>
+    /// <summary>Loads the map while the battle is being set up. An unavailable mission has no map.</summary>
     private IEnumerator LoadMap()
     {
         bool isFailed = false;
@@ -117,20 +117,20 @@ public partial class GameManager
         yield return LoadLooks();
         yield return OnDemandManager.LoadCriMovie();
         process.LoadEnd();
-        container.lifeGauge.Skip(); // it doesn't show how the units were counted
+        container.lifeGauge.Skip(); // the gauge doesn't show how the units' HP was added up
     }
 
-    /// <summary>All that was asked for, with what lies on the ground.</summary>
+    /// <summary>Loads everything that was requested, including the field effects.</summary>
     private IEnumerator LoadLooks()
     {
         SetGimmickLoadList();
         process.SetMapGimmick();
         yield return SpriteResourceManager.instance.LoadAll();
-        while (!mapManager.isFinishedLoadMap) yield return null; // what stands there may belong to the ground
+        while (!mapManager.isFinishedLoadMap) yield return null; // field effects may need objects of the map
         yield return LoadEndGimmick();
     }
 
-    /// <summary>Effects that a technique needs; always answers.</summary>
+    /// <summary>Loads the effects that a technique needs. The callback is always called.</summary>
     public void LoadRuntimeEffect(Action callback)
     {
         StartRoutine(Load());
@@ -187,7 +187,7 @@ public partial class GameManager
         MountBackUnits();
     }
 
-    /// <summary>Fetches the figures once more, after other units have come onto the same map.</summary>
+    /// <summary>Loads the figures again after other units have entered the same map.</summary>
     public IEnumerator ReloadMap()
     {
         SpriteResourceManager.instance.ListClear();
@@ -197,7 +197,7 @@ public partial class GameManager
         yield return SpriteResourceManager.instance.LoadAll();
     }
 
-    /// <summary>Nothing of a map stays for the next one.</summary>
+    /// <summary>Removes everything that belongs to the current map.</summary>
     private void ClearField()
     {
         markerMng.Clear();
@@ -222,7 +222,7 @@ public partial class GameManager
         process.enemyList.Clear();
     }
 
-    /// <summary>The units in front come to where the map wants them. Without any the wave counts all the same.</summary>
+    /// <summary>Moves the front units to the map's start positions. If there are none, the wave is counted anyway.</summary>
     private void DeployFloorUnits(IEnumerable<BuddyUnit> buddies, bool isPlaced)
     {
         bool isAny = false;

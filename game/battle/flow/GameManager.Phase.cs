@@ -19,7 +19,7 @@ public partial class GameManager
     public int getTurn => Math.Max(1, process?.turn ?? 1);
     public int getMissionTurn => process?.missionTurn ?? 0;
     public int getMaxCombo => Math.Max(1, process?.maxCombo ?? 1);
-    /// <summary>Whether a result has any of these in it.</summary>
+    /// <summary>Whether two results have any flag in common.</summary>
     [Offered]
     public static bool IsResultMatch(uint a, uint b) => (a & b) != 0;
 

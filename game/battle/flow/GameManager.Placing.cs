@@ -1,12 +1,12 @@
 using Net;
 using RTPvPChamp;
 
-/// <summary>Sets units up and brings them onto the field.</summary>
+/// <summary>Sets up units and places them on the field.</summary>
 public partial class GameManager
 {
     private const int AllAbilities = 10;
 
-    /// <summary>Gives a unit its character, its number, and all that it asks the battle for.</summary>
+    /// <summary>Sets a unit's character, its number and the functions with which it calls the battle.</summary>
     public void SettingUnit(CharaData data, CharacterUnit unit, ClientRuleData[] rules, bool isSupport)
     {
         if (data == null) return;
@@ -28,13 +28,13 @@ public partial class GameManager
 
     // ---- enemies ------------------------------------------------------------------------------------------------
 
-    /// <param name="setUp">Called before the enemy has its character.</param>
-    /// <param name="immediate">Called when the unit stands.</param>
+    /// <param name="setUp">Called before the enemy gets its character.</param>
+    /// <param name="immediate">Called when the unit is complete.</param>
     public CharacterEnemy CreateWaveUnit(
         uint characterId, uint level, WaveInfo.Type type, Action<CharacterEnemy> setUp = null, Action<CharacterEnemy> immediate = null)
     {
         var enemy = new SceneObject("unit").Add<CharacterEnemy>();
-        // Who was called by others finds back into a saved battle too.
+        // Enemies that were summoned by others must be restored with a saved battle, too.
         enemy.WaveSetUp(new() { id = (int)characterId, level = level, type = (int)type });
         setUp?.Invoke(enemy);
         EmitEmUnit(new() { chara_id = characterId, chara_level = level, ability_count = AllAbilities }, enemy);
@@ -60,7 +60,7 @@ public partial class GameManager
         waveMng.EmDeckEmit(enemy);
     }
 
-    /// <summary>An enemy appears; what is seen of it, or null.</summary>
+    /// <summary>Lets an enemy appear. Returns the effect that shows it, or null.</summary>
     public SpriteEffectController MountEmUnit(CharacterUnit enemy)
     {
         enemy.isMounted = true;
@@ -79,14 +79,14 @@ public partial class GameManager
         return waveMng.waveSkip || enemy.isBossParts ? null : CreateEffect(BattleEffects.Mount, enemy.ControllerTrans);
     }
 
-    // ---- looks --------------------------------------------------------------------------------------------------
+    // ---- figures ------------------------------------------------------------------------------------------------
 
     public void MountMyUnit(CharacterUnit unit)
     {
         unit.isMounted = true;
         MountUnit(unit, friendBossBoost);
         unit.SetHpBar(process.CreateHpBar, process.alertHP);
-        unit.dir = unit.dir; // the new figure turns too
+        unit.dir = unit.dir; // turns the new figure, too
         unit.sceneObject.SetActive(true);
         unit.BattleUpdate();
     }
@@ -108,12 +108,12 @@ public partial class GameManager
         unit.buffEnumerator = UpdateBuffEffect(unit, figure);
     }
 
-    // ---- who leaves ---------------------------------------------------------------------------------------------
+    // ---- units that leave ---------------------------------------------------------------------------------------
 
-    /// <summary>Flees, becomes another one, or goes with the boss to whom it belongs.</summary>
+    /// <summary>Called when an enemy flees, turns into another one, or leaves with its boss.</summary>
     public void EscapeReceive(CharacterUnit unit) => mapManager.ReceiveEnemyIsDead(unit);
 
-    /// <summary>A bind that two shared ends with one of them.</summary>
+    /// <summary>Ends a bind that two units share when one of them is gone.</summary>
     public void DeadRemoveSharedBind(int uniqueId)
     {
         var other = GetAliveAllUnits().FirstOrDefault(unit => unit.uniqueId == uniqueId);

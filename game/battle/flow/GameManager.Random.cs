@@ -1,14 +1,14 @@
 using Utility;
 
-/// <summary>The battle's chance. Who shares its seed draws the same, as long as nobody draws for something that is only looked at.</summary>
+/// <summary>The battle's random numbers. Battles with the same seed draw the same ones, so purely visual effects must not use them.</summary>
 public partial class GameManager
 {
     private const int Certain = 10000, NoRoll = -1;
 
     private RandomMT rMT = new();
-    /// <summary>The directions of pushes have draws of their own.</summary>
+    /// <summary>Separate random numbers for the directions of pushes.</summary>
     private RandomMT pushRMT = new();
-    /// <summary>What the next question about chance in a turn will get.</summary>
+    /// <summary>The random number that the next call of IsTurnRandCheck will use.</summary>
     private int turnRand = NoRoll;
 
     public void SetSeed(uint seed)
@@ -22,12 +22,12 @@ public partial class GameManager
 
     public float RandomRange(float min, float max) => (max - min) * RandomValue + min;
 
-    /// <summary>From 0 to 1, which is possible.</summary>
+    /// <summary>From 0 to 1, both included.</summary>
     public float RandomValue => rMT.NextFloat();
 
     public bool RandomBool => rMT.NextBool();
 
-    /// <summary>Answers with the roll that was made the last time, and makes the next one: a battle that goes on later answers alike.</summary>
+    /// <summary>Uses the random number of the last call and draws the next one. As that is saved, a resumed battle gives the same answer.</summary>
     public bool IsTurnRandCheck(float rate)
     {
         var result = turnRand < (int)(rate * Certain);

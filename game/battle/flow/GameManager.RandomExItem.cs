@@ -2,13 +2,13 @@ using static BattleItemLeagueData;
 
 public partial class GameManager
 {
-    /// <summary>One of the effects that a league's random item may have.</summary>
+    /// <summary>One of the effects that a random item of the league may have.</summary>
     public class RandomExItem(RandomExType type, int prob)
     {
         public readonly RandomExType type = type;
-        /// <summary>Its weight among the others.</summary>
+        /// <summary>The weight in the random choice.</summary>
         public readonly int prob = prob;
-        /// <summary>It comes once at most.</summary>
+        /// <summary>Whether the effect can occur only once.</summary>
         public bool oneSelect;
         public string effect = "";
         public CharacterUnit user;

@@ -1,22 +1,22 @@
 using static BattleInfoConnecter;
 using static BattleTutorialManager.CheckPoint;
 
-/// <summary>The battle's steps of a frame, after those of everybody else, and the way of each move.</summary>
+/// <summary>The battle's update in each frame, after that of all other components, and the sending of moves.</summary>
 [Steps(StepOrder.Last)]
 public partial class GameManager
 {
     private const int SecondWave = 2;
 
-    /// <summary>Told by the players' connection, heard at the beginning of the next frame.</summary>
+    /// <summary>Set by the connection to the other players, processed at the start of the next frame.</summary>
     private bool call_continue, call_gameover;
 
-    /// <summary>The opponent has given up.</summary>
+    /// <summary>Whether the opponent has given up.</summary>
     public bool call_giveup { get; private set; }
 
-    /// <summary>Units that fight no more, or not yet, and are still seen.</summary>
+    /// <summary>Visible units that no longer fight, or don't fight yet.</summary>
     public readonly List<CharacterUnit> tempUnitUpdate = [];
 
-    /// <summary>What goes on in a frame: units with the ground, what lies on it, and the fight itself.</summary>
+    /// <summary>The parts of the battle that are updated in a frame: the units and field effects, the items on the field, and the fight itself.</summary>
     [Flags]
     private enum Pass { None = 0, Units = 1, Items = 2, Looks = Units | Items, Process = 4, All = Looks | Process }
 
@@ -25,11 +25,11 @@ public partial class GameManager
         if (isBegun) Step();
     }
 
-    /// <summary>A whole frame; what drives a battle without a screen calls it too.</summary>
+    /// <summary>Updates the battle by one frame. Also called by tools that run a battle without a screen.</summary>
     public void Step()
     {
         if (isDialog) return;
-        // The host may have decided before the defeat has come here.
+        // The host's decision may arrive before this device has shown the defeat.
         if (GetPhase() is Phase.GiveUp or Phase.GameOver && Take(ref call_continue)) GameContinue();
         if (Take(ref call_gameover)) process.CallGameOver();
         UpdateReset();
@@ -67,7 +67,7 @@ public partial class GameManager
         boostMng.UpdateReset();
     }
 
-    // ---- what is shown goes before the fight --------------------------------------------------------------------
+    // ---- events that the fight waits for ------------------------------------------------------------------------
 
     private Pass FindPass()
     {
@@ -150,7 +150,7 @@ public partial class GameManager
         }
     }
 
-    /// <summary>True while somebody comes.</summary>
+    /// <summary>Returns true while a unit is entering.</summary>
     private bool UpdateEntrances()
     {
         if (moveUnits.Count > 0)
@@ -175,9 +175,9 @@ public partial class GameManager
         bossEvent = false;
     }
 
-    // ---- units and what is around them --------------------------------------------------------------------------
+    // ---- units and their surroundings ---------------------------------------------------------------------------
 
-    /// <summary>True when they had their whole step.</summary>
+    /// <summary>Returns true if the units were fully updated.</summary>
     private bool UpdateUnits(Pass pass)
     {
         bool isWhole = pass.HasFlag(Pass.Units);
@@ -259,7 +259,7 @@ public partial class GameManager
         for (int i = process.deckList.Length - 1; i >= 0; i--) process.deckList[i].Update();
     }
 
-    /// <summary>All together, once nobody holds them back any more.</summary>
+    /// <summary>Runs all queued actions together once nothing blocks them.</summary>
     private void RunSyncActions()
     {
         syncStopper.RemoveAll(isHeld => !isHeld());
@@ -287,7 +287,7 @@ public partial class GameManager
         }
     }
 
-    // ---- on after a defeat --------------------------------------------------------------------------------------
+    // ---- continuing after a defeat ------------------------------------------------------------------------------
 
     private void GameContinue()
     {
@@ -305,7 +305,7 @@ public partial class GameManager
 
     // ---- moves --------------------------------------------------------------------------------------------------
 
-    /// <summary>Every move takes this way, and comes back as if another player had made it.</summary>
+    /// <summary>Sends a move. All moves are sent here, and come back as if another player had made them.</summary>
     public void SendInfo(ConnectInfo info) => connecter.SendInfo(info);
 
     public void SendNext() => connecter.SendNext();

@@ -1,11 +1,11 @@
 using BattleCompute;
 
-/// <summary>Whom enemies bring into a battle: others in their place, helpers, and those who had fallen.</summary>
+/// <summary>The units that enemies bring into a battle: replacements, helpers, and revived enemies.</summary>
 public partial class GameManager
 {
     private const float NearestStep = 20, FarthestStep = 100;
 
-    /// <summary>The figures of those who may come, which are fetched with the map.</summary>
+    /// <summary>The figures of enemies that may be summoned. They are loaded with the map.</summary>
     private UnitSpriteCreate.OrderInfo[] cachedAIOrderList = [];
 
     public void ChangeEmUnit(CharacterUnit parent, uint characterId, uint level)
@@ -13,7 +13,7 @@ public partial class GameManager
         if (parent is not CharacterEnemy) return;
         CreateWaveUnit(characterId, level, parent.enemyType, null, enemy =>
         {
-            mapManager.ReceiveEnemyIsChange(parent); // before the other one leaves: it could be the last boss
+            mapManager.ReceiveEnemyIsChange(parent); // before the old one leaves, because it could be the last boss
             enemy.Change(parent);
         });
     }
@@ -32,7 +32,7 @@ public partial class GameManager
         }
     }
 
-    /// <summary>Brings all fallen ones of a character back.</summary>
+    /// <summary>Revives all defeated enemies of a character.</summary>
     public void ResurrectEmUnit(uint characterId)
     {
         foreach (var unit in GetAllEmUnits().Where(unit => unit.chara_id == characterId && !unit.isAlive).ToList())
@@ -45,7 +45,7 @@ public partial class GameManager
         }
     }
 
-    /// <summary>Those who were strengthened.</summary>
+    /// <summary>Returns the strengthened units.</summary>
     public List<CharacterUnit> BuffEmUnit(
         uint characterId, int atkUpValue, int atkUpTurn, int protectValue, int protectTurn, int barrierValue, int barrierTurn)
     {
@@ -54,7 +54,7 @@ public partial class GameManager
         return strengthened;
     }
 
-    // ---- fetched in advance -------------------------------------------------------------------------------------
+    // ---- preloading ---------------------------------------------------------------------------------------------
 
     private void LoadAIUnitMotionList()
     {
@@ -72,7 +72,7 @@ public partial class GameManager
         foreach (var order in cachedAIOrderList) UnitSpriteCreate.instance.AddLoadGimmickList(order);
     }
 
-    /// <summary>Everybody whom a character can bring in, and whom those can.</summary>
+    /// <summary>Returns all characters that a character can summon, directly or through others.</summary>
     public static List<uint> GetUnitIdListInAIData(uint characterId)
     {
         var found = new List<uint>();

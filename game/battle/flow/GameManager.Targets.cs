@@ -4,7 +4,7 @@ using static CharacterBase;
 using static GameUtility;
 using static Skill;
 
-/// <summary>Whom an attack can mean, and whom it meets.</summary>
+/// <summary>The possible targets of an attack, and those that it hits.</summary>
 public partial class GameManager
 {
     public IEnumerable<CharacterUnit> GetMyTargetDeck(CharacterUnit unit, TargetType type) => GetTargetDeck(unit, type, GetMyUnits(), GetEmUnits());
@@ -20,7 +20,7 @@ public partial class GameManager
             _ => GetAliveAllUnits(),
         };
 
-    /// <summary>Tells the touches whom a chosen unit can mean.</summary>
+    /// <summary>Passes the possible targets of a chosen unit to the touch manager.</summary>
     public void SelectUnitDeck(CharacterUnit unit)
     {
         var type = unit.paramInfo.targetType;
@@ -28,8 +28,8 @@ public partial class GameManager
         touchMng.SetTargetDeck(unit.isDefender ? GetMyTargetDeck(unit, type) : GetEnemyTargetDeck(unit, type));
     }
 
-    /// <summary>The units whose surroundings reach this one, of the player's side or of the enemies.</summary>
-    /// <param name="support">Those that help friends, not those that harm foes.</param>
+    /// <summary>Returns the auras that reach this unit, from the player's side or from the enemies.</summary>
+    /// <param name="support">If true, the auras that help friends; otherwise those that harm opponents.</param>
     public IEnumerable<FieldBuff> GetMyField(CharacterUnit unit, bool support) => GetFieldSkill(unit, support, GetMyUnits());
 
     public IEnumerable<FieldBuff> GetEmField(CharacterUnit unit, bool support) => GetFieldSkill(unit, support, GetEmUnits());
@@ -38,7 +38,7 @@ public partial class GameManager
         units.Where(other => other != unit).Select(other => other.fieldBuff).Where(field =>
             (support ? field.friendSupport : field.enemySupport) && field.IsMatch(unit) && IsRange(field.circle, unit.mapPosition, field.owner.mapPosition));
 
-    /// <summary>Who is hit: all in the area, or of them the one nearest to where the user stands.</summary>
+    /// <summary>Finds what an attack hits: all targets in the area or, for a single-target attack, only the one closest to selectPos.</summary>
     public static void SearchUnit(
         CharacterUnit user, Vector2 searchPos, float searchRot, Vector2 selectPos, CharacterUnit.AttackParamInfo paramInfo,
         IEnumerable<CharacterUnit> targetDeck, IEnumerable<IGimmick> targetGimmicks, ref List<CharacterUnit> targets, ref List<IGimmick> gimmicks)
@@ -58,8 +58,8 @@ public partial class GameManager
         if (paramInfo.isNoSelf) targets.Remove(user);
     }
 
-    /// <summary>True when a long combo has brought its bonus.</summary>
-    /// <param name="isFirst">This attack hasn't brought it yet.</param>
+    /// <summary>Returns true if a long combo has earned its bonus.</summary>
+    /// <param name="isFirst">Whether this attack hasn't earned the bonus yet.</param>
     public bool ComboBonus(CharacterUnit unit, int combo, bool isFirst)
     {
         process.maxCombo = combo;
@@ -70,7 +70,7 @@ public partial class GameManager
 
     public bool ForcedChangeBuddy(BuddyUnit buddy) => changeMng.SetChangeBuddy(buddy, true);
 
-    /// <summary>The techniques that somebody has who began in front.</summary>
+    /// <summary>The techniques that at least one of the first front units has.</summary>
     private AutoType maxjutu;
 
     public AutoType GetMaxJutu() => maxjutu;

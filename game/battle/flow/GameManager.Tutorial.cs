@@ -1,6 +1,6 @@
 using static BattleTutorialManager;
 
-/// <summary>Shows what a lesson's event wants to be seen.</summary>
+/// <summary>Shows what an event of a lesson refers to.</summary>
 public partial class GameManager
 {
     private static BattleTutorialManager lesson => BattleTutorialManager.instance;
@@ -10,7 +10,7 @@ public partial class GameManager
         container.helpMessage.Pin(now.help == null ? null : ExternalData.instance.GetLanguageData(now.help));
         if (now.focus != FocusType.Keep && container.attributeIcon != null) container.attributeIcon.SetActive(now.focus == FocusType.Attribute);
         if (now.cursor == CursorType.IconTouch && process.selectBuddy is { isFront: true, front: var pupil } && pupil.current_chakra < pupil.max_chakra)
-            pupil.TutorialChakraMax(); // nobody can learn skills without energy
+            pupil.TutorialChakraMax(); // skills can't be practised without skill power
         Focus(now.focus);
         Point(now);
         if (!now.mask.HasFlag(ControlMask.ChakraMax)) return;

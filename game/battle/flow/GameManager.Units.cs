@@ -1,4 +1,4 @@
-/// <summary>Who is on the field. Whoever keeps an answer sees the battle as it is each time he walks over it.</summary>
+/// <summary>The units on the field. The results are evaluated at each enumeration, so they always show the current state.</summary>
 public partial class GameManager
 {
     public IEnumerable<CharacterUnit> GetMyUnits() => Now(process => BuddyUnit.GetMountUnits(process.deck, true));
@@ -17,7 +17,7 @@ public partial class GameManager
 
     public IEnumerable<CharacterUnit> GetBackUnits() => Now(process => BuddyUnit.GetBackUnits(process.deck, process.deck2));
 
-    /// <summary>All plates, also of those behind: the player's, and another player's.</summary>
+    /// <summary>All units with a plate, including the partners behind: those of the player, and those of another player.</summary>
     public IEnumerable<CharacterUnit> GetAllMyUnitPlate() => Now(process => BuddyUnit.GetBuddyUnits(process.deck));
 
     [Offered]

@@ -3,7 +3,7 @@ using Net;
 using Utility;
 using static GameConfig;
 
-/// <summary>One battle: everything in it that isn't a unit. It lives as long as its scene.</summary>
+/// <summary>A battle, with everything in it that isn't a unit. It exists until its scene is unloaded.</summary>
 public partial class GameManager : Component, BattleLabelManager.IStage
 {
     /// <summary>The running battle, or null.</summary>
@@ -12,15 +12,15 @@ public partial class GameManager : Component, BattleLabelManager.IStage
     public GameReferenceContainer container { get; private set; }
     public BattlePageManager bpMng { get; private set; }
     public BattleViewerSetting viewer { get; private set; }
-    /// <summary>Loads run only while it is shut, the fight only while it is open.</summary>
+    /// <summary>Routines load only while the wipe is closed, and the fight runs only while it is open.</summary>
     public BattleWipe wipe { get; private set; }
     public BattleMode battleMode { get; set; } = BattleMode.Normal;
-    /// <summary>The mode's own way through the battle.</summary>
+    /// <summary>The flow of the battle in its mode.</summary>
     public IBattleProcessAccessor process { get; private set; }
     public BattleInterruptedData interruptedData { get; private set; }
     public BattleInfoConnecter connecter => BattleInfoConnecter.instance;
 
-    // ---- its managers -------------------------------------------------------------------------------------------
+    // ---- managers -----------------------------------------------------------------------------------------------
 
     public readonly ActionManager actionMng = new();
     public readonly MarkerManager markerMng = new();
@@ -37,7 +37,7 @@ public partial class GameManager : Component, BattleLabelManager.IStage
     public readonly BattleConnectManager connectMng = new();
     public readonly MapManager mapManager = new();
 
-    // ---- what is in it ------------------------------------------------------------------------------------------
+    // ---- contents -----------------------------------------------------------------------------------------------
 
     /// <summary>The HP that the player's units share.</summary>
     public Counter currentHP { get; private set; } = new();
@@ -55,29 +55,29 @@ public partial class GameManager : Component, BattleLabelManager.IStage
     private readonly List<Action> syncActions = [];
 
     public int maxDamage { get; private set; }
-    /// <summary>The next free number.</summary>
+    /// <summary>The next free unit number.</summary>
     public int unitCurrentUniqueId;
-    /// <summary>What stands before the names of a stage that visits from elsewhere.</summary>
+    /// <summary>The prefix for the names of a collaboration stage.</summary>
     [Offered]
     public string collaboPrefix { get; private set; } = "";
-    /// <summary>How many fight on each side of the arena.</summary>
+    /// <summary>The number of units on each side in the arena.</summary>
     public int unitPvPLength = 3;
-    /// <summary>The player's units were beaten by the ground.</summary>
+    /// <summary>Whether field effects have defeated the player's units.</summary>
     public bool gimmickDead;
 
-    // ---- what it waits for --------------------------------------------------------------------------------------
+    // ---- pauses -------------------------------------------------------------------------------------------------
 
-    /// <summary>Effects that hold the battle up while they are there.</summary>
+    /// <summary>Effects that stop the battle while they exist.</summary>
     [NotKept] public SpriteEffectController floorEffect, finishEffect, healEffect;
     public float timeStop;
     public bool updatePause { get; set; }
     public bool updateAuto { get; private set; }
-    /// <summary>The field is dark for a technique.</summary>
+    /// <summary>Whether the field is dark because of a technique.</summary>
     public bool blind { get; private set; }
-    /// <summary>A dialog stands over the battle.</summary>
+    /// <summary>Whether a dialog is open over the battle.</summary>
     public bool isDialog;
-    /// <summary>The player has given up a league battle, and the server knows.</summary>
+    /// <summary>Whether the player has given up a league battle and the server has received this.</summary>
     public bool isSendGiveUp;
-    /// <summary>Something lies over the plates.</summary>
+    /// <summary>Whether something covers the plates.</summary>
     public bool updateUnderPause;
 }

@@ -2,7 +2,7 @@ using static GameManager;
 
 namespace Speed;
 
-/// <summary>A battle against many that plays itself and never ends, because everybody is made whole again.</summary>
+/// <summary>An endless battle against many enemies in automatic play. All units are healed again and again.</summary>
 internal abstract class EndlessBattle : SpeedCase
 {
     private const uint Mission = 100303;
@@ -14,7 +14,7 @@ internal abstract class EndlessBattle : SpeedCase
     {
         Folders.data = Directory.CreateTempSubdirectory("battle").FullName;
         SpriteResourceManager.isBare = isBare;
-        foreach (var camera in World.FindAll<Camera>()) camera.enabled = false; // the battle has its own
+        foreach (var camera in World.FindAll<Camera>()) camera.enabled = false; // the battle has its own cameras
         BareBattle.LoadTables();
         Net.BattleInterruptedData.gAutoType = (int)(CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret);
         BareBattle.Enter(Mission, 7, 15, 10013, 10014, 10113, 10496, 10031, 10042);
@@ -31,7 +31,7 @@ internal abstract class EndlessBattle : SpeedCase
     }
 }
 
-/// <summary>A turn that nobody sees, with all that the enemies do in it. Twenty of them take less than 50 ms.</summary>
+/// <summary>A turn without graphics, including all actions of the enemies. Twenty of them take less than 50 ms.</summary>
 internal sealed class BattleTurns : EndlessBattle
 {
     public override string name => "a turn of a battle";
@@ -50,7 +50,7 @@ internal sealed class BattleTurns : EndlessBattle
     }
 }
 
-/// <summary>Frames of a battle as players see it. Sixty in a second leave 16 ms for each, with the picture's own work.</summary>
+/// <summary>Frames of a battle as players see it. At 60 frames per second, each has 16 ms, including the drawing.</summary>
 internal sealed class BattleFrames : EndlessBattle
 {
     public override string name => "a battle in motion";

@@ -1,10 +1,10 @@
-/// <summary>Everything that the battle's scene is made of, and what is copied from.</summary>
+/// <summary>References to all parts of the battle's scene, and to the templates that are copied.</summary>
 public partial class GameReferenceContainer : Component
 {
-    /// <summary>How long the curtain takes to shut and to open.</summary>
+    /// <summary>How long the wipe takes to close and to open, in seconds.</summary>
     public float wipeInTime = 0.5f, wipeOutTime = 1;
 
-    // ---- what is copied -----------------------------------------------------------------------------------------
+    // ---- templates ----------------------------------------------------------------------------------------------
 
     public UISprite battleTemplate;
     public UIAtlas commonAtlasTemplate, commonAtlas2Template;
@@ -26,7 +26,7 @@ public partial class GameReferenceContainer : Component
     public Texture comboSphereTexture, cardDropTexture;
     public BattleLeagueContainer leagueTemplateContainer;
 
-    // ---- panels, and what hangs below them ----------------------------------------------------------------------
+    // ---- panels and their contents ------------------------------------------------------------------------------
 
     public UIPanel noZoomPanel, unitPanel, overPanel, tutorialTopPanel;
     public UIPanel panelBg, panelCenter, panel, hitPanel, panelHudUnder, panelHud;
@@ -34,7 +34,7 @@ public partial class GameReferenceContainer : Component
     public TextureString autoIcon;
     public UISprite speedIcon;
     public Transform panelBgRoot, panelCenterRoot, panelRoot, panelHudUnderRoot, panelHudRoot;
-    /// <summary>Areas around units are told at their waists, and lie at their feet: whose feet are within is in reach.</summary>
+    /// <summary>Areas around units are calculated at their waists but drawn at their feet. So a unit is in reach if its feet are inside.</summary>
     public Transform reachRoot;
     public Transform zoomRoot, dropRoot, topRoot, unitPanelTopRoot, hudPanelTopRoot;
     public SceneObject AutoPlayPlateObject;
@@ -42,7 +42,7 @@ public partial class GameReferenceContainer : Component
     public SceneObject CameraRoot;
     public VirtualResolution vrRoot;
 
-    // ---- gauges and words ---------------------------------------------------------------------------------------
+    // ---- gauges and texts ---------------------------------------------------------------------------------------
 
     public LifeGaugeAnimator lifeGauge;
     public BattleVSGaugeModule vsLifeGauge;
@@ -52,11 +52,11 @@ public partial class GameReferenceContainer : Component
     [Optional("nothing: the picture is sharp")] public Component bloom;
     public BattleMultiStampMenu multiStampMenu;
     public SceneObject attributeIcon, stageInfo;
-    /// <summary>By team, and by place: three for each team.</summary>
+    /// <summary>By team, and by place (three for each team).</summary>
     public Transform[] unitFrameRoots, unitFrameParents;
-    /// <summary>Where the plates of an opponent hang.</summary>
+    /// <summary>The parent of an opponent's plates.</summary>
     public Transform opponentFrames;
-    /// <summary>What moves with the window's edges.</summary>
+    /// <summary>Elements that move with the upper and the lower edge of the window.</summary>
     public List<Transform> upUiRootList, downUiRootList;
     public BattleVSGauge vsGauge;
 

@@ -1,4 +1,4 @@
-/// <summary>What the guide says in the first battle of all. It is built in, like the pictures of menus.</summary>
+/// <summary>The guide's lines in the game's very first battle. They are built in, like the pictures of menus.</summary>
 public class InAppBattleDataAsset
 {
     public const string GetFileName = "InGameBattleData", GetResourcesDir = "InAppGame/BattleData/", GetResourcesPath = GetResourcesDir + GetFileName;

@@ -1,12 +1,12 @@
 using Net;
 using static GameConfig;
 
-/// <summary>What a battle is made of: the figures of all who may appear in it, their effects, and the field.</summary>
+/// <summary>The assets of a battle: the figures of all units that may appear, their effects, and the field.</summary>
 public static partial class OnDemandManager
 {
     public enum SpriteAssetType { Sprite, Texture, Animation, Effect, CutIn, CriMovie, BgSprite, Gimmick }
 
-    /// <summary>The bundle that holds a part. Parts that belong together share one.</summary>
+    /// <summary>Returns the bundle that contains a part. Parts that belong together share a bundle.</summary>
     public static string GetSpriteAssetPath(SpriteAssetType type, string name) => type switch
     {
         SpriteAssetType.Sprite => $"sprite/unit/sprite/{name}",
@@ -20,7 +20,7 @@ public static partial class OnDemandManager
         _ => $"{type}/{name}",
     };
 
-    /// <summary>Nothing more once it has begun.</summary>
+    /// <summary>Returns nothing once the battle has begun.</summary>
     private static partial IEnumerable<string> GetBattlePaths()
     {
         if (GameManager.instance != null && GameManager.instance.isAlreadyOndemand) return [];
@@ -35,7 +35,10 @@ public static partial class OnDemandManager
         return party.startUnits.Concat(party.startEnemies).Where(static chara => chara != null).Select(static chara => chara.chara_id).Distinct();
     }
 
-    /// <summary>Brings what the chosen mission needs while the player still prepares for it, so that he needn't wait at the door. What doesn't come then is fetched there.</summary>
+    /// <summary>
+    /// Downloads the assets of the chosen mission while the player is still preparing, to shorten the wait before the battle. Assets that are missing then are
+    /// downloaded at its start.
+    /// </summary>
     public static void FetchBattleAhead()
     {
         var team = (ed.getCurrentTeamCharaDatas ?? []).Select(static chara => chara?.chara_id ?? 0).Append(ed.userInfo.friendData?.chara_id ?? 0);

@@ -1,7 +1,7 @@
 using System.Collections;
 using static GameConfig;
 
-/// <summary>The films that announce techniques. They come as bundles, and lie in files of their own before they play.</summary>
+/// <summary>The movies that announce techniques. They are downloaded in bundles, and stored in separate files before they play.</summary>
 public static partial class OnDemandManager
 {
     private static IEnumerable<string> GetCriUnitAssetPaths(Unit unit) =>
@@ -18,7 +18,7 @@ public static partial class OnDemandManager
 
     private static IEnumerable<string> GetCriMoviePaths() => GetUnitCriMoviePaths().Concat(GetMissionCriMoviePaths());
 
-    /// <summary>Those of a battle that begins.</summary>
+    /// <summary>Loads the movies of the battle that begins.</summary>
     public static IEnumerator LoadCriMovie() => LoadCriMovies(GetCriMoviePaths());
 
     public static IEnumerator LoadCriMovie(Unit unit) => LoadCriMovies(GetCriUnitAssetPaths(unit));

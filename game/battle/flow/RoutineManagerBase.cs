@@ -1,4 +1,4 @@
-/// <summary>One of the battle's managers: set up while it loads, put away with its scene.</summary>
+/// <summary>One of the battle's managers. It is initialized while the battle loads, and destroyed with the scene.</summary>
 public interface RoutineManagerBase
 {
     void Initialize();

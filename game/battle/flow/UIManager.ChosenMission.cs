@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>The mission that is fought next, and what it costs.</summary>
+/// <summary>The mission that is played next, and its cost.</summary>
 public partial class UIManager
 {
     public void SetSelectMissionData(uint missionId, Action continuation)
@@ -15,14 +15,14 @@ public partial class UIManager
         continuation?.Invoke();
     }
 
-    /// <summary>Once more, or the next mission, with the same helper. The way back leads to the others.</summary>
+    /// <summary>Plays the mission again, or the next one, with the same helper. Going back leads to the other helpers.</summary>
     public void OnClickSoloModeRematch()
     {
         ed.friendListType = ExternalData.FriendListType.FriendSelect;
         CheckPlayerStamina(ed.getSelectMissionStamina, BattleResult_StaminaRecovery, static () => sm.Go(Location_Top_mission_Solo_Setting));
     }
 
-    /// <summary>Who lacks stamina can get some on a page of its own, unless not even a full bar would do.</summary>
+    /// <summary>If the player lacks stamina, opens a page to recover some, unless even a full bar wouldn't be enough.</summary>
     public void CheckPlayerStamina(int needed, TransitMode recovery, Action continuation)
     {
         if (ed.getStamina >= needed) continuation();

@@ -1,4 +1,4 @@
-/// <summary>A chip of the ground, and those that one can step to from it.</summary>
+/// <summary>A chip of the ground, and the chips that can be reached from it in one step.</summary>
 public class AStarNode(int x, int y, Map.Chip chip)
 {
     public readonly int x = x, y = y;
@@ -6,15 +6,15 @@ public class AStarNode(int x, int y, Map.Chip chip)
     public readonly List<AStarNode> connections = [];
 }
 
-/// <summary>Searches the shortest way from chip to chip.</summary>
+/// <summary>Finds the shortest path from chip to chip.</summary>
 public class AStar
 {
-    /// <summary>The last way that was found, from its end to its beginning; null before.</summary>
+    /// <summary>The last path that was found, from its end to its beginning; null if there is none.</summary>
     public List<AStarNode> path;
 
     public bool FindPath(AStarNode start, AStarNode goal) => Search(start, goal, DistanceBetweenNodes);
 
-    /// <summary>The same without a sense of direction.</summary>
+    /// <summary>The same without an estimate of the remaining distance (Dijkstra's algorithm).</summary>
     [Offered]
     public bool FindPathDJ(AStarNode start, AStarNode goal) => Search(start, goal, static (_, _) => 0);
 

@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>Something that lies on the field and bobs. It rises while somebody is about to take it.</summary>
+/// <summary>An item that floats over the field. It rises while a unit is about to take it.</summary>
 public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, BattleSpeedIcon.IconAccessor
 {
     protected const float Risen = 135;
@@ -14,7 +14,7 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     private UIPanel panel;
     private SpriteEffectController shadow;
     protected BattleParticle particle;
-    /// <summary>Its sparks while it rises, and else.</summary>
+    /// <summary>Its sparks while it rises, and at all other times.</summary>
     protected BattleParticle.CustomParticle riseCP = new() { maxDist = 35, minSize = 30, maxSize = 50, maxScalar = 3,
         emitType = BattleParticle.ParticleType.RiseUp };
     protected BattleParticle.CustomParticle fallCP = new()
@@ -24,11 +24,11 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
 
     private float offsetY = Rest, lerpT, riseT, rankUpT = 1;
     protected float alpha = 1;
-    /// <summary>How much of it is seen while others show a technique.</summary>
+    /// <summary>Its opacity, which is reduced while a technique is shown.</summary>
     private readonly CLerp blend = new(DimTime) { start = 1 };
     private bool active = true, riseUp, destroy;
 
-    /// <summary>Its picture, where somebody wants to copy it.</summary>
+    /// <summary>Its picture, for displays that copy it.</summary>
     public UIWidget getIcon => image;
     public Vector2 imagePosition => image == null ? Vector2.zero : (Vector2)image.transform.position;
     public Vector2 getMarkerTransPosition => imagePosition;
@@ -37,7 +37,7 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     {
         (this.image, this.panel, this.shadow) = (image, panel, shadow);
         particle = createParticle?.Invoke();
-        if (shadow != null) shadow.SetActive(false); // the field may be seen before the first step
+        if (shadow != null) shadow.SetActive(false); // the field may be visible before the first update
     }
 
     public abstract void UseItem();
@@ -48,23 +48,23 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
 
     public abstract bool IsHit(Vector2 point);
 
-    /// <summary>A unit comes near and leaves again.</summary>
+    /// <summary>Called when a unit comes near, and when it leaves again.</summary>
     public virtual void ProcessAfterApproachItem() { }
 
     public virtual void ProcessAfterLeaveItem() { }
 
-    // ---- how it is seen -----------------------------------------------------------------------------------------
+    // ---- visibility ---------------------------------------------------------------------------------------------
 
     public void SetActive(bool enable) => active = enable;
 
-    /// <summary>The same; true once it is done.</summary>
+    /// <summary>The same. Returns true once the change is complete.</summary>
     public bool SetActiveCheck(bool enable)
     {
         active = enable;
         return enable ? alpha >= 1 : alpha <= 0;
     }
 
-    /// <summary>Fades in or out; the other does it at once.</summary>
+    /// <summary>Fades in or out. SetViewFix does the same at once.</summary>
     public void SetView(bool isSeen) => blend.next = isSeen ? 1 : 0;
 
     public void SetViewFix(bool isSeen)
@@ -81,17 +81,17 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
         riseUp = isLifted;
     }
 
-    /// <summary>It has become more precious, and wobbles.</summary>
+    /// <summary>Lets it wobble after its level has risen.</summary>
     public void RankUpMotion()
     {
         if (rankUpT >= 1) rankUpT = 0;
     }
 
-    // ---- its end ------------------------------------------------------------------------------------------------
+    // ---- removal ------------------------------------------------------------------------------------------------
 
     public void SetDestroy(bool destroys) => destroy = destroys;
 
-    /// <summary>Goes now if it shall; true when it does.</summary>
+    /// <summary>Destroys it if this was requested. Returns whether it was.</summary>
     public bool SafeDestroy()
     {
         if (destroy) Destroy();
@@ -106,9 +106,9 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
         }
     }
 
-    // ---- a frame ------------------------------------------------------------------------------------------------
+    // ---- updates ------------------------------------------------------------------------------------------------
 
-    /// <summary>A step of a frame.</summary>
+    /// <summary>Called every frame.</summary>
     public virtual void Update()
     {
         lerpT = (lerpT + Time.delta * BobSpeed) % 1;
@@ -149,7 +149,7 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
 
     private float swing => MathF.Sin(2 * MathF.PI * lerpT);
 
-    /// <summary>The same with its height: where its picture is.</summary>
+    /// <summary>The same with its height, which is where its picture is.</summary>
     protected Vector3 above => ground + new Vector3(0, offsetY + Bob * swing, 0);
 
     private void Place()
@@ -174,7 +174,7 @@ public partial class BattleFieldItem
     public Vector2 mapViewPosition => mapPosition - new Vector2(0, offsetY);
     public bool IsDestroy => destroy;
 
-    /// <summary>Puts its picture somewhere else until its next frame.</summary>
+    /// <summary>Moves its picture to another place until the next frame.</summary>
     public void TransUpdate(Vector2 point)
     {
         if (image != null) image.transform.localPosition = new(point.x, -point.y, -point.y / SystemConfig.virtualScreenHeight * cFieldYDepth);

@@ -1,6 +1,6 @@
 using static BattleParticle;
 
-/// <summary>The card of a beaten enemy: it is seen for a moment, and flies to those that the player has.</summary>
+/// <summary>The card of a defeated enemy. It is shown for a moment, and then flies to the player's other cards.</summary>
 public sealed class BattleItemCard : BattleFieldItem
 {
     private const float SeenFor = 2, FlightTime = 0.5f, Scale = 2 / 3f;
@@ -15,7 +15,7 @@ public sealed class BattleItemCard : BattleFieldItem
     private float viewCardTime = SeenFor;
     private Vector2 collectFrom, collectVec;
 
-    /// <param name="collected">Called once, also when the battle ends before.</param>
+    /// <param name="collected">Called once, even if the battle ends before.</param>
     public BattleItemCard(UISprite picture, BattleParticle sparks, Vector2 point, Action collected)
     {
         SetResource(picture, null, null, () => sparks);
@@ -24,7 +24,7 @@ public sealed class BattleItemCard : BattleFieldItem
         if (sparks != null) (sparks.texType, sparks.maxEmit, sparks.emitPoint) = (TextureType.Flash, 20, ground);
     }
 
-    /// <summary>Nobody takes it: it comes by itself.</summary>
+    /// <summary>No unit takes it: it is collected by itself.</summary>
     public override bool isUseItem() => true;
 
     public override bool IsHit(Vector2 point) => false;

@@ -11,16 +11,16 @@ public partial class BattleItemLeagueData
         };
     }
 
-    /// <summary>A share that a unit gains or loses for some turns, or for some time.</summary>
+    /// <summary>A rate that a unit gains or loses for some turns, or for some time.</summary>
     public class ItemValue
     {
         private LeagueItemStatus source;
-        /// <summary>From 1 on by the potion's level; below 0 for a loss.</summary>
+        /// <summary>The potion's level, from 1 on. Negative for a loss.</summary>
         public int level;
         public float value;
         public int turn;
         public bool isTime;
-        /// <summary>The next turn doesn't count.</summary>
+        /// <summary>Whether the next turn doesn't count.</summary>
         public bool update;
 
         public void SetValue(LeagueItemStatus source, ItemValueStatus percents, GameUtility.ItemLevelType level) =>
@@ -34,7 +34,7 @@ public partial class BattleItemLeagueData
 
         public void Inverse() => (level, value) = (-level, -value);
 
-        /// <summary>Shows the seconds that are left as turns.</summary>
+        /// <summary>Shows the remaining seconds as turns.</summary>
         public void UpdateStatus(LeagueItemStatus source, float rest)
         {
             if (this.source == source) turn = (int)MathF.Ceiling(rest);
@@ -52,7 +52,7 @@ public partial class BattleItemLeagueData
             if (turn == 0) value = 0;
         }
 
-        /// <summary>True when it still worked.</summary>
+        /// <summary>Returns true if it was still active.</summary>
         public bool Reset()
         {
             bool wasActive = turn > 0;
@@ -64,7 +64,7 @@ public partial class BattleItemLeagueData
         public void CleanUp() => update = false;
     }
 
-    /// <summary>Those of one side for whom a potion works.</summary>
+    /// <summary>The units of one side that a potion affects.</summary>
     public class Buff
     {
         private readonly List<CharacterUnit> targets = [];

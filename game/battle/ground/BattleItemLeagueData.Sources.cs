@@ -1,26 +1,26 @@
 using static BattleItemManager;
 using static GameUtility.ItemLevelType;
 
-/// <summary>Where the potions of a league battle come from.</summary>
+/// <summary>The sources of the potions in a league battle.</summary>
 public partial class BattleItemLeagueData
 {
-    /// <summary>A source during a battle.</summary>
+    /// <summary>The state of a source during a battle.</summary>
     public class Item(Info info)
     {
         public readonly Info info = info;
-        /// <summary>Potions that it still brings, and how often it is asked before the next.</summary>
+        /// <summary>The number of potions that are left, and the number of calls until the next one.</summary>
         private int emitCount = info.emit.Value, next = info.emitInterval.Value;
 
         private static GameManager gm => GameManager.instance;
 
-        /// <summary>A source of mystery scrolls.</summary>
+        /// <summary>Creates a source of mystery scrolls.</summary>
         public Item(Info info, int most) : this(info)
         {
             info.potionType = PotionType.ExRandom;
             emitCount = Math.Min(emitCount, most);
         }
 
-        /// <summary>Null while it brings none.</summary>
+        /// <summary>Returns the next potion, or null if it isn't due.</summary>
         public LeagueItemStatus GetLeagueItemStatus()
         {
             if (emitCount <= 0 || --next > 0) return null;
@@ -45,13 +45,13 @@ public partial class BattleItemLeagueData
         };
     }
 
-    /// <summary>A potion of a league battle. It is held back until the timeline lays it down.</summary>
+    /// <summary>A potion of a league battle. It is held back until it has arrived on the track.</summary>
     public class LeagueItemStatus : ItemStatus
     {
         public Item item;
         public float speed;
 
-        /// <summary>How long it works.</summary>
+        /// <summary>How long its effect lasts.</summary>
         public TurnOrTime getTot => item.info.time;
     }
 }

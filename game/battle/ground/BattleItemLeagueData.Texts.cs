@@ -1,11 +1,11 @@
 using static BattleItemManager;
 
-/// <summary>How league items are described, before and during a battle.</summary>
+/// <summary>The descriptions of league items, before and during a battle.</summary>
 public partial class BattleItemLeagueData
 {
     public ItemDetail GetItemDetail(int index) => itemDetails.ElementAtOrDefault(index);
 
-    /// <summary>An unknown one has no name, and means everybody.</summary>
+    /// <summary>An unknown type has no name and affects all units.</summary>
     public ExTypeContains GetExContains(int type) => exTypes.ElementAtOrDefault(type) ?? new();
 
     public string GetExTitleString(int type, bool inBattle)
@@ -31,7 +31,7 @@ public partial class BattleItemLeagueData
 
     public partial class ExTypeContains
     {
-        /// <summary>Whoever uses it is left out.</summary>
+        /// <summary>Whether the user isn't affected.</summary>
         public bool IsInoreSelf => ignoreSelf && (Target)selectType is not (Target.Self or Target.Foe);
     }
 
@@ -47,7 +47,7 @@ public partial class BattleItemLeagueData
 
         public string GetString(GameUtility.ItemLevelType level) => TextOf(Choose(level, textNomalLangId, textRareLangId, textSRareLangId));
 
-        /// <summary>Somebody could meet a level that has neither a text nor a picture.</summary>
+        /// <summary>Whether a level that can occur has neither a text nor a picture.</summary>
         public bool IsDetailWarning()
         {
             int levels = type switch

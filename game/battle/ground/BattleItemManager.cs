@@ -1,34 +1,34 @@
 using System.Collections;
 
-/// <summary>The potions on the field: those who lie there, and those taken ones that come again.</summary>
+/// <summary>The potions on the field, and taken potions that appear again.</summary>
 public partial class BattleItemManager : RoutineManagerBase, IEnumerable<BattleItemPotion>
 {
     private readonly List<BattleItemPotion> itemList = [], removeList = [];
     private readonly List<ItemStatus> statusList = [];
 
-    /// <summary>Set by the league: hears of its potions before they work.</summary>
+    /// <summary>Set by the league. Called before one of its potions takes effect.</summary>
     public Action<BattleItemLeagueData.LeagueItemStatus> prevResultPvP;
 
-    /// <summary>What a map says of a potion, however often it comes again. A saved battle keeps it.</summary>
+    /// <summary>A map's data about a potion, which is used each time it appears. This is saved with the battle.</summary>
     public class ItemStatus
     {
-        /// <summary>It doesn't count its turns yet.</summary>
+        /// <summary>Whether it doesn't count its turns yet.</summary>
         public bool wait;
         public int uniqueId;
         public int x, y;
         public PotionType potionType = PotionType.Heal;
-        /// <summary>The level at which it begins.</summary>
+        /// <summary>The level at which it starts.</summary>
         public int type;
-        /// <summary>The first time it comes early.</summary>
+        /// <summary>Whether it appears early the first time.</summary>
         public bool initPos;
         public bool randPos;
         public int repeat;
         public GameUtility.ItemLevelType maxLevel = GameUtility.ItemLevelType.SRare;
         public GameUtility.RandomInt turn = new();
-        /// <summary>Turns from level to level; null for one that stays as it is.</summary>
+        /// <summary>The turns from level to level; null if it doesn't grow.</summary>
         public GameUtility.RandomInt growth;
 
-        /// <summary>Null for coins.</summary>
+        /// <summary>Returns null for coins.</summary>
         public static ItemStatus Of(MapItemInfo item) => ConvertToPotionType(item.mainType) is not { } kind ? null : new()
         {
             potionType = kind, x = item.x, y = item.y, type = item.type, initPos = item.initPos, randPos = item.randPos,
@@ -54,9 +54,9 @@ public partial class BattleItemManager : RoutineManagerBase, IEnumerable<BattleI
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    // ---- they come and go ---------------------------------------------------------------------------------------
+    // ---- adding and removing ------------------------------------------------------------------------------------
 
-    /// <summary>Null when there is no such potion.</summary>
+    /// <summary>Returns null if there is no such potion.</summary>
     public BattleItemPotion AddPotion(ItemStatus status)
     {
         if (status == null || PotionKind.Of(status.potionType) == null) return null;
@@ -75,7 +75,7 @@ public partial class BattleItemManager : RoutineManagerBase, IEnumerable<BattleI
         for (int i = itemList.Count - 1; i >= 0; i--) itemList[i].TurnUpdate();
     }
 
-    /// <summary>Some may have been taken.</summary>
+    /// <summary>Removes the potions that were taken.</summary>
     public void ItemRefresh()
     {
         for (int i = itemList.Count - 1; i >= 0; i--)
@@ -87,10 +87,10 @@ public partial class BattleItemManager : RoutineManagerBase, IEnumerable<BattleI
         }
     }
 
-    /// <summary>False for one that was taken or can't grow.</summary>
+    /// <summary>Returns false if the potion was taken or can't grow.</summary>
     public bool LevelUpItem(BattleItemPotion potion) => itemList.Contains(potion) && potion.LevelUp();
 
-    /// <summary>Nothing of a map stays for the next one.</summary>
+    /// <summary>Removes all potions before the next map.</summary>
     public void Reset()
     {
         foreach (var potion in itemList.Concat(removeList)) potion.Destroy();
@@ -99,7 +99,7 @@ public partial class BattleItemManager : RoutineManagerBase, IEnumerable<BattleI
         statusList.Clear();
     }
 
-    // ---- frames -------------------------------------------------------------------------------------------------
+    // ---- updates ------------------------------------------------------------------------------------------------
 
     public void Update()
     {
@@ -109,7 +109,7 @@ public partial class BattleItemManager : RoutineManagerBase, IEnumerable<BattleI
 
     public void CheckDestroy() => removeList.RemoveAll(potion => potion.SafeDestroy());
 
-    /// <summary>In the saved battle.</summary>
+    /// <summary>The potions in the saved battle.</summary>
     public partial class MileStone
     {
         public BattleItemPotion.MileStone[] itemList = [];

@@ -1,7 +1,7 @@
 using static BattleItemManager;
 using static GameUtility;
 
-/// <summary>A potion: it comes after some turns, may grow while it lies there, and is for the unit that ends its way on it.</summary>
+/// <summary>A potion. It appears after some turns, may grow on the field, and is for the unit whose movement ends on it.</summary>
 public sealed class BattleItemPotion : BattleFieldItem
 {
     private const float Reach = 60, InFront = 3;
@@ -12,12 +12,12 @@ public sealed class BattleItemPotion : BattleFieldItem
     public readonly ItemStatus status;
     private readonly PotionKind kind;
     private PotionPhase phase;
-    /// <summary>It hasn't come yet.</summary>
+    /// <summary>Whether it hasn't appeared yet.</summary>
     private bool first = true;
     public bool hasCome => !first;
-    /// <summary>Turns until it comes, and until it grows.</summary>
+    /// <summary>The turns until it appears, and until it grows.</summary>
     private int emit, nextLevelUp;
-    /// <summary>What lies below it.</summary>
+    /// <summary>The effect below it.</summary>
     private SpriteEffectController mountEf;
 
     public ItemLevelType level { get; private set; }
@@ -74,7 +74,7 @@ public sealed class BattleItemPotion : BattleFieldItem
         if (!Waits() && level < ItemLevelType.SRare && --nextLevelUp < 0) LevelUp();
     }
 
-    /// <summary>True until the turn after the one in which it comes.</summary>
+    /// <summary>Returns true until the turn after the one in which it appears.</summary>
     private bool Waits()
     {
         if (status.wait) return true;
@@ -88,7 +88,7 @@ public sealed class BattleItemPotion : BattleFieldItem
         return true;
     }
 
-    /// <summary>False at the highest level that its kind has.</summary>
+    /// <summary>Returns false if it has the highest level of its kind.</summary>
     public bool LevelUp()
     {
         if ((int)level >= kind.stages - 1) return false;
@@ -100,13 +100,13 @@ public sealed class BattleItemPotion : BattleFieldItem
         return true;
     }
 
-    // ---- who takes it -------------------------------------------------------------------------------------------
+    // ---- taking the potion --------------------------------------------------------------------------------------
 
     public override bool IsHit(Vector2 point) => emit <= 0 && (point - mapPosition).lengthSquared <= Reach * Reach;
 
     public override bool isUseItem() => phase == PotionPhase.Default;
 
-    /// <summary>A unit begins an action that ends here.</summary>
+    /// <summary>Called when a unit starts an action that ends here.</summary>
     public void HideUseItem()
     {
         if (status is BattleItemLeagueData.LeagueItemStatus league) gm.itemMng.prevResultPvP?.Invoke(league);
@@ -123,10 +123,10 @@ public sealed class BattleItemPotion : BattleFieldItem
         gm.process.GetPotion(potionType, level, potionType is PotionType.Heal or PotionType.ResetDebuff or PotionType.ExRandom ? seen : ground);
     }
 
-    /// <summary>Where its picture is in the view, which may have moved since the way to it began.</summary>
+    /// <summary>Where its picture is in the current view, which may have moved since the unit started.</summary>
     private Vector2 seen => image == null ? above : (Vector2)image.transform.position * (SystemConfig.virtualScreenHeight / 2);
 
-    /// <summary>A wide reach is shown to those who are about to take it.</summary>
+    /// <summary>Previews a larger range for the units that are about to take it.</summary>
     public override void ProcessAfterApproachItem()
     {
         if (potionType == PotionType.ChangeRange)
@@ -138,7 +138,7 @@ public sealed class BattleItemPotion : BattleFieldItem
         if (potionType == PotionType.ChangeRange) gm.ChangeItemRangeSimulate(BattleTouchManager.ItemRangeMode.Unused);
     }
 
-    // ---- how it is seen -----------------------------------------------------------------------------------------
+    // ---- display ------------------------------------------------------------------------------------------------
 
     private static void Play(BattleEffect effect, Vector3 place)
     {
@@ -166,7 +166,7 @@ public sealed class BattleItemPotion : BattleFieldItem
         if (mountEf != null) LiveObject.Destroy(mountEf.sceneObject);
     }
 
-    // ---- in the saved battle ------------------------------------------------------------------------------------
+    // ---- saving -------------------------------------------------------------------------------------------------
 
     public class MileStone
     {

@@ -1,8 +1,8 @@
 using static GameUtility;
 
 /// <summary>
-/// Spins a column of names until the chosen one stands in its middle. It draws itself into a texture, over what was there a frame ago, so that
-/// names leave a trail; any widget can show that texture.
+/// Spins a column of names until the chosen one is in the middle. It is drawn into a texture, over the previous frame, so that the names leave a trail. Any
+/// widget can show that texture.
 /// </summary>
 [Offered]
 public sealed class BattleItemRoulette : Component
@@ -11,7 +11,7 @@ public sealed class BattleItemRoulette : Component
 
     private const float SpinTime = 2.5f, TrailAlpha = 0.8f;
     private const int FewestLaps = 3, MostLaps = 7;
-    /// <summary>So far aside, in screens, that no other camera sees it.</summary>
+    /// <summary>The distance to the canvas in screens, so that no other camera shows it.</summary>
     private const float Aside = 8;
 
     private readonly CLerp rouletteT = new(SpinTime) { easing = EaseOutCubic }, blendT = new(SpinTime) { easing = static t => (t - 0.5f) * (t - 0.5f) + 0.75f };
@@ -25,7 +25,7 @@ public sealed class BattleItemRoulette : Component
     private int width, height;
     private bool isMainRenderer;
 
-    /// <summary>It still spins.</summary>
+    /// <summary>Whether it is still spinning.</summary>
     public bool isMotion => !rouletteT.isEnd;
 
     public static BattleItemRoulette Create(Camera uiCamera, int width, int height, UILabel sample)
@@ -62,7 +62,7 @@ public sealed class BattleItemRoulette : Component
         SetRender(true);
     }
 
-    /// <summary>How much of the canvas's height the picture shows.</summary>
+    /// <summary>The fraction of the canvas's height that the picture shows.</summary>
     private float GetViewRate()
     {
         float screen = (float)Screen.width / Screen.height, across = SystemConfig.virtualScreenWidth, along = SystemConfig.virtualScreenHeight;
@@ -78,7 +78,7 @@ public sealed class BattleItemRoulette : Component
         return label;
     }
 
-    /// <summary>Ends on the chosen name, after some laps.</summary>
+    /// <summary>Ends on the chosen name after some laps.</summary>
     public void RouletteStart(string[] names, int chosen)
     {
         if (names is not { Length: > 0 }) return;
@@ -89,7 +89,7 @@ public sealed class BattleItemRoulette : Component
         rouletteT.next = chosen + count * Math.Max(fewest, Dice.Range(FewestLaps, MostLaps + 1));
     }
 
-    /// <summary>A step of a frame, called by whoever has it.</summary>
+    /// <summary>Called every frame by the owner.</summary>
     public void BattleUpdate()
     {
         if (isMotion)
@@ -108,7 +108,7 @@ public sealed class BattleItemRoulette : Component
         SetRender(!isMainRenderer);
     }
 
-    /// <summary>The camera draws into one texture while the other one, of the frame before, lies behind.</summary>
+    /// <summary>The camera draws into one texture. The other one, with the previous frame, is the background.</summary>
     public void SetRender(bool main)
     {
         isMainRenderer = main;

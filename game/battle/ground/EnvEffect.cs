@@ -1,6 +1,4 @@
-/// <summary>
-/// What drifts over a map: a panel with a picture that repeats without end, scrolls and sways, and fades towards its border.
-/// </summary>
+/// <summary>An effect that drifts over a map: a panel with an endlessly repeated picture, which scrolls, sways and fades towards its border.</summary>
 public class EnvEffect : Component
 {
     private const int Corners = 4, StepsPerSecond = 60;
@@ -11,12 +9,12 @@ public class EnvEffect : Component
     private EnvEff envEff;
     private MeshRenderer drawn;
     private Vector3 position;
-    /// <summary>Sixtieths of a second that it has been there.</summary>
+    /// <summary>Its age in sixtieths of a second.</summary>
     private float age;
 
     public int mapObjId => envEff.mapObjId;
 
-    /// <param name="renderQueue">Later ones of a layer lie in front.</param>
+    /// <param name="renderQueue">Effects of the same layer share it. Later ones are drawn in front.</param>
     public void Init(EnvEff data, Texture texture, int renderQueue)
     {
         (envEff, position) = (data, transform.localPosition);
@@ -30,14 +28,14 @@ public class EnvEffect : Component
             vertices[i] = new(new Vector2(data.x, data.y).FlipY() + places[i].FlipY(), default, isInner ? color : color.WithAlpha(0));
         }
         bool isWhole = data.vu == 0 && data.vv == 0 && data.w < texture.width * data.scale * Unit + 1 && data.h < texture.height * data.scale * Unit + 1;
-        texture.wrap = isWhole ? TextureWrap.Clamp : TextureWrap.Repeat; // a whole picture would show its lower edge above it
+        texture.wrap = isWhole ? TextureWrap.Clamp : TextureWrap.Repeat; // with repetition, a single picture would show its lower edge at the top, too
         drawn = sceneObject.Add<MeshRenderer>();
         drawn.material = new Material(EnvEff.GetBlendShaderNames()[data.blend]) { mainTexture = texture, renderQueue = renderQueue };
         drawn.mesh = new Mesh { triangles = [.. Triangles()] };
         Scroll();
     }
 
-    /// <summary>In two corners the cut runs the other way, so that all four fade alike.</summary>
+    /// <summary>In two corners, the cell is divided the other way round, so that all four corners fade alike.</summary>
     private static IEnumerable<int> Triangles()
     {
         for (int row = 0; row < Corners - 1; row++)
@@ -68,7 +66,7 @@ public class EnvEffect : Component
         drawn.mesh.vertices = vertices;
     }
 
-    /// <summary>Along its way, and again from the beginning.</summary>
+    /// <summary>Returns the offset of the swaying. After each period, it starts again from the beginning.</summary>
     private float Sway(int speed, int period) => period == 0 ? 0 : speed * Unit * (age % period - period / 2);
 
     protected override void OnDestroyed()

@@ -1,15 +1,15 @@
 using Net;
 
-/// <summary>The cards and gems that enemies have left behind.</summary>
+/// <summary>The cards and tokens that enemies have dropped.</summary>
 public partial class GameManager
 {
     private const int Rarities = 99, CardDepth = -40;
 
-    /// <summary>For each card, and for each gem, the map on which it fell, and the entry of the enemy who had it.</summary>
+    /// <summary>For each card and for each token: the index of the map, and the index of the enemy's entry there.</summary>
     public readonly List<int> dropsFloor = [], drops = [], gemsFloor = [], gems = [];
-    /// <summary>How many of each rarity, from 1 on.</summary>
+    /// <summary>The number of cards of each rarity, from 1 on.</summary>
     public readonly int[] dropRares = new int[Rarities];
-    /// <summary>How many have arrived.</summary>
+    /// <summary>The number of cards that have arrived.</summary>
     public int dropCount;
 
     public BattleFieldItem CreateItemCard(CharacterUnit unit)
@@ -50,12 +50,12 @@ public partial class GameManager
         if (container.dropLabel != null) container.dropLabel.text = $"{dropCount:D2}";
     }
 
-    /// <summary>For the server: who should have left a card but didn't.</summary>
+    /// <summary>For the server: the enemies that should have dropped a card but didn't.</summary>
     public ExcludeDropUnitData[] excludeDrops =>
         [.. Kept(ExternalData.instance.missionDrops.Select(static drop => (drop.map_id, drop.enemy)), dropsFloor, drops)
             .Select(static drop => new ExcludeDropUnitData { map_id = drop.map, enemy = drop.enemies })];
 
-    /// <summary>The same for gems.</summary>
+    /// <summary>The same for tokens.</summary>
     public ExcludeDropGemData[] excludeGems =>
         [.. Kept(ExternalData.instance.missionGemDrops.Select(static drop => (drop.map_id, drop.enemy)), gemsFloor, gems)
             .Select(static drop => new ExcludeDropGemData { map_id = drop.map, enemy = drop.enemies })];

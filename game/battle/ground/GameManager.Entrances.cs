@@ -1,12 +1,12 @@
 using static GameUtility;
 
-/// <summary>How units come onto the field, leave it, and what they do once they are there.</summary>
+/// <summary>How units enter and leave the field, and what they do after they have entered.</summary>
 public partial class GameManager
 {
     private const float PastEdge = 0.7f, FarthestStart = 0.6f;
     private const float LineHeight = -92, WidestLine = 680, WidestGap = 190;
 
-    /// <summary>The first map begins: everybody tells what he has.</summary>
+    /// <summary>Called when the first map begins. All units show the bonuses with which they start.</summary>
     public void StartUpStatus()
     {
         foreach (var unit in GetMyUnits())
@@ -16,14 +16,14 @@ public partial class GameManager
         }
     }
 
-    /// <summary>The player's units run off to the right.</summary>
+    /// <summary>Lets the player's units run off to the right.</summary>
     public void ExitUnit()
     {
         foreach (var unit in GetMyUnits())
             unitAction.Add(new CharacterUnit.ExitUnitData(unit, unit.mapPosition, new(ScreenHeight * PastEdge * screenRate, unit.mapPosition.y)));
     }
 
-    /// <summary>After a victory the player's units stand side by side on the word that says so, before all rocks.</summary>
+    /// <summary>After a victory, places the player's units side by side on the victory text, in front of all rocks.</summary>
     public void LineUp()
     {
         var team = GetMyUnits().OrderBy(static unit => unit.mapPosition.x).ToList();
@@ -32,10 +32,10 @@ public partial class GameManager
         ViewMapSetCharacter();
     }
 
-    /// <summary>Those who are running in, in the order in which they came.</summary>
+    /// <summary>The units that are running in, in the order in which they started.</summary>
     private readonly List<CharacterUnit> arrivals = [];
 
-    /// <summary>A unit runs in from the left, beside the others; an opponent's from the right.</summary>
+    /// <summary>Lets a unit run in from the left. An opponent's unit comes from the right.</summary>
     public void MoveInUnit(CharacterUnit unit, bool isFromRight = false)
     {
         unit.MountController();
@@ -45,7 +45,7 @@ public partial class GameManager
         arrivals.Add(unit);
     }
 
-    /// <summary>They make room for each other when all are there: who runs faster must not change where they stand.</summary>
+    /// <summary>Units only push each other apart after all have arrived, so that their positions don't depend on who runs faster.</summary>
     private void UpdateMoves()
     {
         moveUnits.RemoveAll(static move => move.Update());
@@ -54,7 +54,7 @@ public partial class GameManager
         arrivals.Clear();
     }
 
-    /// <summary>Two have changed places; after the last ones all partners find each other anew.</summary>
+    /// <summary>Called when two partners have swapped places. After the last swap, the bonds of all units are updated.</summary>
     public void ChangeEndMotion(CharacterUnit unit, bool last)
     {
         unit.CreateBuddyStatus();

@@ -1,46 +1,46 @@
-/// <summary>What lies on the field for those who get there.</summary>
+/// <summary>The items on the field.</summary>
 public partial class GameManager
 {
     private const int ItemCells = 20, ItemCell = 32;
 
-    /// <summary>A saved battle has its own.</summary>
+    /// <summary>A saved battle has its own items.</summary>
     public void SetMapItem()
     {
         if (waveMng.waveSkip) interruptedData.item.Reflect(itemMng);
         else foreach (var item in container.map.mapItemList) itemMng.AddPotion(BattleItemManager.ItemStatus.Of(item));
     }
 
-    /// <summary>Lifts what lies under a point; null lowers everything.</summary>
+    /// <summary>Raises the items at a point and lowers all others; null lowers all.</summary>
     public void CheckItemPoint(Vector2? point)
     {
         foreach (var potion in itemMng) potion.SetRiseUp(point is { } place && potion.isUseItem() && potion.IsHit(place));
     }
 
-    /// <summary>A unit begins an action that ends there. What works on the action itself works now.</summary>
+    /// <summary>Called when a unit starts an action that ends at this point. Potions that change the action itself take effect now.</summary>
     public void HideUseItem(Vector2 point)
     {
         foreach (var potion in ItemsAt(point)) potion.HideUseItem();
     }
 
-    /// <summary>The unit has got there.</summary>
+    /// <summary>Called when the unit has arrived.</summary>
     public void ViewUseItem(Vector2 point)
     {
         foreach (var potion in ItemsAt(point)) potion.UseItem();
         itemMng.ItemRefresh();
     }
 
-    /// <summary>A mystery is taken by an action of its own.</summary>
+    /// <summary>Mystery scrolls are taken by an action of their own.</summary>
     private IEnumerable<BattleItemPotion> ItemsAt(Vector2 point) =>
         itemMng.Where(potion => potion.potionType != BattleItemManager.PotionType.ExRandom && potion.isUseItem() && potion.IsHit(point));
 
-    /// <summary>The first potion that heals.</summary>
+    /// <summary>Returns the position of the first healing potion, or null.</summary>
     public Vector2? GetFrontPotionPoint() =>
         itemMng.FirstOrDefault(potion => potion.potionType == BattleItemManager.PotionType.Heal && potion.isUseItem()
             && potion.IsHit(potion.mapPosition))?.mapPosition;
 
     public void ChangeItemRangeSimulate(BattleTouchManager.ItemRangeMode mode) => touchMng.ChangeItemRangeMode(mode);
 
-    /// <summary>Where it lies, or one of the free cells.</summary>
+    /// <summary>Returns the item's own position or, if it is random, one of the free cells.</summary>
     public Vector2 SetItemPoint(BattleItemManager.ItemStatus item)
     {
         var cell = new Vector2(item.x, item.y);

@@ -1,6 +1,6 @@
 public partial class GameManager
 {
-    /// <summary>A map that comes into the battle.</summary>
+    /// <summary>Loads a map into the battle.</summary>
     public class MapLoaderAdaptor(GameManager gm) : MapLoader.IDestinationAdaptor
     {
         private MapManager maps => gm.mapManager;

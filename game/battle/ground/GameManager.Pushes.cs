@@ -1,24 +1,24 @@
 using static GameUtility;
 
-/// <summary>Keeps units apart: whoever moves shoves those he meets, and they the next.</summary>
+/// <summary>Keeps units apart: a unit that moves pushes the units that it meets, and these push the next ones.</summary>
 public partial class GameManager
 {
-    /// <summary>Units in a corner could shove each other for ever.</summary>
+    /// <summary>A limit, because units in a corner could push each other forever.</summary>
     private const int MostPushes = 201;
 
-    /// <summary>Pushed units go this much farther than they must.</summary>
+    /// <summary>How much farther than necessary units are pushed.</summary>
     private const float Gap = 1;
 
-    /// <summary>Bosses are larger than others: whoever stood as near would hide in them.</summary>
+    /// <summary>An additional distance to bosses. They are larger than other units, and would hide a unit at the normal distance.</summary>
     private const float BossBreadth = 30;
 
-    /// <summary>Farther out or up nobody would see all of a boss. Who has come from farther up stays.</summary>
+    /// <summary>A boss outside this area wouldn't be completely visible. A boss that has come from farther up stays there.</summary>
     private static readonly Rect bossArea = new(-240, -170, 480, 553);
 
-    /// <summary>Around the feet of a boss who comes: less would hide his face.</summary>
+    /// <summary>The space around the feet of a boss that enters. With less space, units would hide its face.</summary>
     private static readonly Vector2 BossRoom = new(100, 165);
 
-    /// <summary>Parts of a boss stay where they are.</summary>
+    /// <summary>Parts of a boss aren't pushed.</summary>
     public void AddPushUnit(CharacterUnit unit)
     {
         if (!unit.isBossParts) pushUnits.Enqueue(unit);
@@ -45,7 +45,7 @@ public partial class GameManager
         }
     }
 
-    /// <summary>A boss is coming: scouts who would stand before him or be covered by him step back towards their own side.</summary>
+    /// <summary>Called when a boss enters. Units that would cover it or be covered by it step back towards their own side.</summary>
     public void MakeRoomFor(CharacterUnit boss)
     {
         foreach (var scout in GetMyUnits())
@@ -78,15 +78,15 @@ public partial class GameManager
         AddPushUnit(unit);
     }
 
-    /// <summary>How much of a move the walls allow.</summary>
+    /// <summary>Returns how much of a movement the walls allow.</summary>
     private Vector2 MoveOnGround(CharacterUnit unit, Vector2 move, float radius) =>
         container.map.MoveCircle(unit.mapPosition + halfScreen + cMapGridOffset, move, radius);
 
-    /// <summary>How far a unit gets on its way to a point.</summary>
+    /// <summary>Returns how far a unit gets on its way to a point.</summary>
     public Vector2 MoveAreaPoint(CharacterUnit unit, Vector2 point) =>
         PositionToInMapArea(unit.mapPosition + MoveOnGround(unit, point - unit.mapPosition, unit.radius - 1));
 
-    /// <summary>Everybody glides to where he stands.</summary>
+    /// <summary>Lets all units glide to their actual positions.</summary>
     public void ViewMapSetCharacter()
     {
         foreach (var unit in GetAliveAllUnits()) unit.UpdatePushPoint();

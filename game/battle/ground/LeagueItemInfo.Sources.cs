@@ -1,7 +1,7 @@
 public partial class LeagueItemInfo
 {
-    /// <summary>The sources of a battle's items. Their chances are drawn from the last to the first.</summary>
-    /// <param name="exEmitCount">How many mysteries there are; no scroll comes more often.</param>
+    /// <summary>Returns the sources of a battle's items. Their random values are drawn from the last to the first.</summary>
+    /// <param name="exEmitCount">The number of mysteries. No scroll appears more often than that.</param>
     public List<BattleItemLeagueData.Item> GetItemList(int exEmitCount)
     {
         var sources = itemDatas.AsEnumerable().Reverse().Select(static info => new BattleItemLeagueData.Item(info.Clone)).Reverse().ToList();

@@ -1,6 +1,6 @@
 public partial class LeagueParamData
 {
-    /// <summary>The effects of the item fields, each once.</summary>
+    /// <summary>Returns the effects of the item fields without duplicates.</summary>
     public IEnumerable<int> GetGimmickIds() => itemFields.SelectMany(field => field.waves)
         .Select(wave => GameUtility.GetGimmickEffectId(wave.map.folderId, wave.map.effectId)).Distinct();
 }

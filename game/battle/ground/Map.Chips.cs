@@ -1,4 +1,4 @@
-/// <summary>Which chip lies where. Whatever is outside is wall.</summary>
+/// <summary>The chips of the map. Everything outside is a wall.</summary>
 public partial class Map
 {
     private const int HalfChip = 37;
@@ -23,21 +23,21 @@ public partial class Map
 
     public bool isHit(Vector3 point) => isHit(GetMap((Vector2)point));
 
-    /// <summary>Nobody gets through.</summary>
+    /// <summary>Whether units can't pass.</summary>
     public static bool isHit(int chip) => (Chip)chip is Chip.Wall or Chip.Rock;
 
     public static bool isPut(int chip) => (Chip)chip is Chip.DeployFloor or >= Chip.DeployFloor1 and <= Chip.DeployFloor6;
 
     public static bool isEnter(int chip) => (Chip)chip is Chip.Enter or >= Chip.Enter1 and <= Chip.Enter10;
 
-    // ---- places -------------------------------------------------------------------------------------------------
+    // ---- positions ----------------------------------------------------------------------------------------------
 
-    /// <summary>The middle of a chip as a place on the field.</summary>
+    /// <summary>Returns the position of a chip on the field.</summary>
     public static Vector2 ToPosition(IVector2 chip) => new Vector2(chip.x * cGridX, chip.y * cGridY) + GameUtility.cMapDeployOffset;
 
     public static IVector2 ToIntPosition(Vector2 point) => new((int)MathF.Floor(point.x / cGridX), (int)MathF.Floor(point.y / cGridY));
 
-    /// <summary>Where those of an entrance come in, line by line.</summary>
+    /// <summary>Returns the chips of an entrance, row by row.</summary>
     public List<IVector2> GetEnterPositions(int enterId) =>
         enters.FindAll(chip => map[chip.x, chip.y] is var kind && (kind == (int)Chip.Enter || kind == (int)Chip.Enter1 + enterId - 1));
 }
@@ -61,7 +61,7 @@ public partial class Map
         return whole - size * chip > HalfChip ? (chip, Math.Min(MapArray.Size - 1, chip + 1)) : (Math.Max(chip - 1, 0), chip);
     }
 
-    /// <summary>The eight around a chip as bits, the upper left one the highest.</summary>
+    /// <summary>Returns the eight surrounding chips as bits. The upper left one is the highest bit.</summary>
     public int GetHits(int x, int y)
     {
         int hits = 0;
@@ -90,7 +90,7 @@ public partial class Map
     public static bool isHit(int x, int y, int[,] grid, MapContext context) => isHit(GetMap(x, y, grid, context));
     public static bool isFloor(int chip) => !isWall(chip);
 
-    /// <summary>The chip, and the neighbour that is nearer.</summary>
+    /// <summary>Returns the chip, and the nearer one of its neighbours.</summary>
     public static (int min, int max) ToIntPositionRangeX(float x) => ToIntPositionRange(x, cGridX);
 
     public static (int min, int max) ToIntPositionRangeY(float y) => ToIntPositionRange(y, cGridY);

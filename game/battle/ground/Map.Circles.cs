@@ -1,9 +1,9 @@
-/// <summary>Units are circles: they slide along what is solid. Points count from the ground's corner.</summary>
+/// <summary>Units are circles that slide along solid chips. Positions are relative to the corner of the ground.</summary>
 public partial class Map
 {
     private const float LongestStep = 24, Edge = 1;
 
-    /// <summary>How far a circle gets, with what pushes it out of the way. It never ends within something solid.</summary>
+    /// <summary>Returns how far a circle gets, including how far solid chips push it aside. It never ends inside a solid chip.</summary>
     public Vector2 MoveCircle(Vector2 start, Vector2 move, float radius)
     {
         int steps = (int)MathF.Floor(move.length / LongestStep) + 1;
@@ -17,7 +17,7 @@ public partial class Map
         return isHit(start + done) ? done + FindWayOut(start + done, radius) : done;
     }
 
-    /// <summary>The shortest way to where a circle is free, from wherever it is.</summary>
+    /// <summary>Returns the shortest move to a position where a circle is free, wherever it is now.</summary>
     public Vector2 FindWayOut(Vector2 center, float radius)
     {
         return (from y in Enumerable.Range(0, MapArray.Size) from x in Enumerable.Range(0, MapArray.Size) where !isHit(x, y) select WayOnto(x, y))
@@ -38,7 +38,9 @@ public partial class Map
         }
     }
 
-    /// <summary>The way out of what a circle touches. A corner comes before all edges; a chip around the middle has no way out.</summary>
+    /// <summary>
+    /// Returns the move that frees a circle from the chips that it touches. A corner has priority over all edges. A chip around the centre gives no move.
+    /// </summary>
     public Vector2 isHitCircle(Vector2 center, float radius)
     {
         int left = ChipOf(center.x - radius, cGridX), right = ChipOf(center.x + radius, cGridX);
@@ -56,7 +58,7 @@ public partial class Map
 
     private static int ChipOf(float value, int size) => (int)MathF.Floor(value / size);
 
-    /// <summary>True when a corner has decided.</summary>
+    /// <summary>Returns true if a corner has decided the move.</summary>
     private bool PushOut(int x, int y, Vector2 center, float radius, ref Vector2 way)
     {
         float left = x * cGridX, right = left + cGridX, top = y * cGridY, bottom = top + cGridY;

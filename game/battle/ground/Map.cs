@@ -1,13 +1,13 @@
 /// <summary>
-/// The ground of a battle: 11 by 11 chips that say where somebody may stand, come in and leave, with what else the map says. It counts from
-/// the upper left corner of its first chip, half a chip outside the field.
+/// The ground of a battle: 11 by 11 chips that define where units can stand, enter and leave, and the other data of the map. Its origin is the upper left
+/// corner of the first chip, half a chip outside the field.
 /// </summary>
 public partial class Map : Component
 {
     public const int cGridX = 75, cGridY = 105, cGridHxH = 32;
 
     public static readonly IVector2 cGrid = new(cGridX, cGridY);
-    /// <summary>By <see cref="Attr"/>.</summary>
+    /// <summary>Indexed by <see cref="Attr"/>.</summary>
     public static readonly string[] attrNames = ["影", "水面", "足跡", "毒", "低速", "スリップSP"];
 
     private const int DeployPoints = 6, AnyWay = 5;
@@ -29,7 +29,7 @@ public partial class Map : Component
     [NotKept] public uint vipUnitId;
     [NotKept] public int hp, poisonDamage, spDamage, healRate;
     [NotKept] public float shearShadowHeight, shearShadowSlide, shearShadowAlpha, shearShadowHeadAlpha;
-    /// <summary>Chips and their <see cref="Attr"/> by column and line; no map has brought the second so far.</summary>
+    /// <summary>The chips and their <see cref="Attr"/> by column and row. So far, no map has the second.</summary>
     [NotKept] public int[,] map = new int[MapArray.Size, MapArray.Size], attr;
     [NotKept] public bool isChangeMapChip;
     [NotKept] public List<MapObj> mapObjList = [];
@@ -37,12 +37,12 @@ public partial class Map : Component
     [NotKept] public List<MapItemInfo> mapItemList = [];
     [NotKept] public List<Gimmick.Info> mapGimmickList = [];
     [NotKept] public List<Gimmick.GVector2> exItemPointList = [];
-    /// <summary>Where the player's units begin, and which way they look.</summary>
+    /// <summary>Where the player's units start, and in which direction they look.</summary>
     [NotKept] public IVector2[] deployFloors = new IVector2[DeployPoints];
     [NotKept] public int[] deployWays = new int[DeployPoints];
     [NotKept] public int vipWay;
     [NotKept] public List<IVector2> enters = [], exits = [];
-    /// <summary>Further walls, or null.</summary>
+    /// <summary>Additional walls, or null.</summary>
     [NotKept] public MapContext mapContext;
     /// <summary>Copies that the battle may change.</summary>
     [NotKept] public List<WaveInfo> attackerSet = [];
@@ -104,6 +104,6 @@ public partial class Map : Component
         }
     }
 
-    /// <summary>The share of lost HP that a team regains on the way to the next map.</summary>
+    /// <summary>The fraction of the lost HP that a team regains on the way to the next map.</summary>
     public float GetDamageHealRate() => Math.Clamp(healRate * 0.01f, 0, 1);
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using static GameUtility;
 
-/// <summary>What stands on a map and moves, and the bodies of bosses, who are part of it until they come.</summary>
+/// <summary>The animated objects of a map, and the bodies of bosses, which are hidden parts of the map until the boss appears.</summary>
 public partial class MapLoader
 {
     private const float BehindUnits = 50;
@@ -12,14 +12,14 @@ public partial class MapLoader
         SceneObject mapObjSortAnimTemplate { get; }
     }
 
-    /// <summary>The name of an animation.</summary>
+    /// <summary>Returns the name of an animation.</summary>
     public static string GetMapObjName(int mapObjId) => $"{mapObjId:D6}";
 
     public IEnumerator CreateMapObjAnimations()
     {
         var things = adaptor.map.mapObjList.Where(static thing => thing is { isSpriteAnim: true, isEffect: false }
             && (MapObj.Layer)thing.layer is MapObj.Layer.Sort or MapObj.Layer.FriendBoss or MapObj.Layer.FoeBoss).ToList();
-        if (SpriteResourceManager.isBare) things.RemoveAll(static thing => thing.mapGimmickId == 0); // what can be struck counts all the same
+        if (SpriteResourceManager.isBare) things.RemoveAll(static thing => thing.mapGimmickId == 0); // objects that can be hit are needed even without graphics
         if (things.Count == 0 || adaptor.mapObjSortAnimTemplate == null) yield break;
         var resources = SpriteResourceManager.instance;
         foreach (var thing in things) resources.Add_Bg(GetMapObjName(thing.mapObjId));
@@ -40,7 +40,7 @@ public partial class MapLoader
         made.spriteController = EffectSpriteCreate.CreateMapObj(GetMapObjName(thing.mapObjId));
         if (made.spriteController != null) Start(made.spriteController, made, isBoss);
         made.sceneObject.SetLayer(root.sceneObject.layer);
-        if (isBoss) made.sceneObject.SetActive(false); // it shows itself when the boss comes
+        if (isBoss) made.sceneObject.SetActive(false); // it becomes visible when the boss appears
         return made;
     }
 

@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>The pictures of a map. One that follows finds those that both have, and lets the others go.</summary>
+/// <summary>The pictures of a map. When another map follows, the pictures of both maps are kept, and the others are released.</summary>
 public partial class MapLoader
 {
     private const int Cell = 32, Cells = 20;
     private const float CellWidth = 37.5f;
-    /// <summary>Over the pictures of the ground, below shadows and areas.</summary>
+    /// <summary>Above the pictures of the ground, below shadows and areas.</summary>
     private const int OverGround = 20;
 
     public partial interface IDestinationAdaptor
@@ -18,7 +18,7 @@ public partial class MapLoader
         List<EnvEffect> mapEffects { get; }
     }
 
-    /// <summary>All at once; whoever wants one then has it within the call.</summary>
+    /// <summary>Loads all pictures at once. Later requests then return them immediately.</summary>
     private IEnumerator FetchPictures() =>
         ABRManager.instance.Together(PicturesOf(adaptor.map).Select(static id => ABRManager.instance.LoadMapObjTextureCoroutine(id, static _ => { })));
 
@@ -26,7 +26,7 @@ public partial class MapLoader
         [.. map.mapObjList.Where(static thing => thing is { isEffect: false, isSpriteAnim: false })
             .Select(static thing => thing.mapObjId), .. map.mapEffList.Select(static effect => effect.mapObjId)];
 
-    /// <summary>What lies behind everything: pictures as large as the field.</summary>
+    /// <summary>Creates the background: pictures as large as the field.</summary>
     public IEnumerator CreateMapObjBacks() => CreatePictures(MapObj.Layer.Back, adaptor.mapEffectBackRoot, (made, picture) =>
     {
         int size = adaptor.grc.mapBackTexSize;
@@ -35,10 +35,10 @@ public partial class MapLoader
         adaptor.mapObjBacks.Add(made);
     });
 
-    /// <summary>What stands among the units, so that somebody can step behind it.</summary>
+    /// <summary>Creates the objects among the units, so that units can step behind them.</summary>
     public IEnumerator CreateMapObjSorts() => CreatePictures(MapObj.Layer.Sort, adaptor.mapInCharaRoot, (made, picture) =>
     {
-        var own = made.sceneObject.Add<UIPanel>(); // widgets that share a panel share its depth too
+        var own = made.sceneObject.Add<UIPanel>(); // widgets in the same panel would share its depth, too
         (own.renderQueueMode, own.startingRenderQueue) = (RenderQueueMode.Explicit, adaptor.grc.panelCenter.startingRenderQueue);
         made.objTexture.pivot = Pivot.Bottom;
         made.objTexture.SetSize((int)(picture.width / ImageScale.mapObjImageScaleX), (int)(picture.height / ImageScale.mapObjImageScaleY));
@@ -47,7 +47,7 @@ public partial class MapLoader
         adaptor.mapObjSorts.Add(made);
     });
 
-    /// <summary>Whatever can't be had is left out: a fight doesn't need it.</summary>
+    /// <summary>Leaves out pictures that can't be loaded, because a fight doesn't need them.</summary>
     private IEnumerator CreatePictures(MapObj.Layer layer, Transform root, Action<MapObjSort, Texture> place)
     {
         if (adaptor.mapObjSortTextureTemplate == null) yield break;
@@ -66,7 +66,9 @@ public partial class MapLoader
         }
     }
 
-    /// <summary>Weather and light: behind everything, on the ground, or before everybody. What the map before had too goes on.</summary>
+    /// <summary>
+    /// Creates weather and light: behind everything, on the ground, or in front of all units. Effects that the previous map also had continue.
+    /// </summary>
     public IEnumerator CreateEnvEffects()
     {
         var grc = adaptor.grc;
@@ -88,7 +90,7 @@ public partial class MapLoader
             var kept = adaptor.mapEffects.Find(known => known.mapObjId == effect.mapObjId);
             if (kept != null)
             {
-                kept.transform.siblingIndex = kept.transform.parent.childCount - 1; // later ones lie in front
+                kept.transform.siblingIndex = kept.transform.parent.childCount - 1; // later effects are drawn in front
                 continue;
             }
             Texture picture = null;
@@ -103,19 +105,19 @@ public partial class MapLoader
 
     public Vector2 ConvertBossPosition(int x, int y) => CellToScreen(x, y, adaptor.grc.mapFieldHeight);
 
-    /// <summary>Where a thing stands on a screen whose y goes upwards.</summary>
+    /// <summary>Returns the position of an object on a screen with y upwards.</summary>
     public static Vector2 CellToScreen(int x, int y, int fieldHeight) => new(
         (x / Cell - 1) * CellWidth - SystemConfig.virtualScreenWidth / 2f + CellWidth / 2,
         (float)fieldHeight / Cells * (1 - y / Cell) + SystemConfig.virtualScreenHeight / 2f);
 
-    /// <summary>Takes the map's things away before the next one comes.</summary>
+    /// <summary>Removes the objects of the map before the next one comes.</summary>
     public void Flash()
     {
         Clear(adaptor.mapObjSorts);
         Clear(adaptor.mapObjBacks);
     }
 
-    /// <summary>At the battle's end.</summary>
+    /// <summary>Called at the end of the battle.</summary>
     public void Unload()
     {
         Flash();

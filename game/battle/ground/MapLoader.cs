@@ -1,26 +1,26 @@
 using System.Collections;
 
-/// <summary>Brings a map onto the field: first the ground, then what is seen of it. One for each load.</summary>
+/// <summary>Loads a map onto the field: first the ground, then its graphics. Each load needs a new loader.</summary>
 public partial class MapLoader(MapLoader.IDestinationAdaptor adaptor)
 {
     public enum CallerType { Battle, StoryEvent }
 
-    /// <summary>Where the map goes. Whatever is missing of its looks isn't shown.</summary>
+    /// <summary>Where the map is loaded. Graphics without a template or a parent aren't shown.</summary>
     public partial interface IDestinationAdaptor
     {
         CallerType callerType { get; }
         GameReferenceContainer grc { get; }
         uint mapId { get; }
         MapInfo mapInfo { get; }
-        /// <summary>Null where no enemies come.</summary>
+        /// <summary>Null if there are no enemies.</summary>
         EnemySetData enemySetData { get; }
         Map map { get; }
         uint prevMapBgId { get; set; }
     }
 
-    /// <param name="useBGChip">The background's own chips count, if it has any.</param>
-    /// <param name="known">Told when the ground is there and only what is seen of it is on its way.</param>
-    /// <param name="finished">Gets those who came on the map before.</param>
+    /// <param name="useBGChip">Whether to use the chips of the background, if it has any.</param>
+    /// <param name="known">Called when the ground is available and only its graphics are still loading.</param>
+    /// <param name="finished">Called with the enemies of the previous map.</param>
     public IEnumerator Load(bool useBGChip, Action known, Action<List<WaveInfo>> finished)
     {
         var (map, info) = (adaptor.map, adaptor.mapInfo);

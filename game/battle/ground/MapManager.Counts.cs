@@ -1,18 +1,18 @@
-/// <summary>Who has come, who is there and who was beaten.</summary>
+/// <summary>Counts the enemies: those that have appeared, that are on the field, and that were defeated.</summary>
 public partial class MapManager
 {
     private int attackerDeadCount;
-    /// <summary>Those whom one attack defeats, while one is counted.</summary>
+    /// <summary>The number of enemies that the current attack has defeated.</summary>
     private int attackerDeadCountOnePhase;
     private bool attackerDeadIncrement;
     private int bossCount, bossDeadCount;
 
-    /// <summary>Those on the field with those who are on their way.</summary>
+    /// <summary>The number of enemies on the field and on their way to it.</summary>
     public int GetTargetAttackerCount() => gm.GetEmUnits().Count(unit => unit.isTarget) + gm.waveMng.GetTargetEmUnitCount();
 
     public bool IsTargetAttackerCountMax() => GetTargetAttackerCount() > maxTargetAttacker;
 
-    /// <summary>The map is won. A map whose bosses must fall but that has none asks for everybody.</summary>
+    /// <summary>Whether the map is won. If its bosses must be defeated but it has none, all enemies must be.</summary>
     public bool CheckAllAttackerDestroy() => mapInfo.clearCond == (int)MapInfo.ClearCond.DestroyBoss && bossCount > 0
         ? bossDeadCount >= bossCount
         : waveList.Count == 0 && GetTargetAttackerCount() == 0;
@@ -23,7 +23,7 @@ public partial class MapManager
 
     public bool IsFirstBoss() => bossDeadCount == 0;
 
-    // ---- what happens to enemies --------------------------------------------------------------------------------
+    // ---- events -------------------------------------------------------------------------------------------------
 
     public void ReceiveEnemyIsDead(CharacterUnit unit)
     {
@@ -34,7 +34,7 @@ public partial class MapManager
         gm.SetMaxSubAchivement((int)GameConfig.SubMissionConditionType.KillEnemySynchroCount, attackerDeadCountOnePhase);
     }
 
-    /// <summary>Another one has taken its place, it has come back, or another one has called it.</summary>
+    /// <summary>Called when an enemy has taken the place of another one, was revived, or was summoned.</summary>
     public void ReceiveEnemyIsChange(CharacterUnit unit) => ReceiveEnemyIsCreate(unit);
 
     public void ReceiveEnemyIsResurrect(CharacterUnit unit) => ReceiveEnemyIsCreate(unit);
@@ -45,13 +45,13 @@ public partial class MapManager
         if (unit.isBoss) bossCount++;
     }
 
-    /// <summary>Where players meet there are no waves.</summary>
+    /// <summary>There are no waves in battles between players.</summary>
     private void CountWave(CharacterUnit unit, int change)
     {
         if (unit.wIndex < waveAttackerCount.Length) waveAttackerCount[unit.wIndex] += change;
     }
 
-    /// <summary>Counts whom one attack defeats.</summary>
+    /// <summary>Counts the enemies that a single attack defeats.</summary>
     public void BeginDeadEnemyIncrement() => (attackerDeadCountOnePhase, attackerDeadIncrement) = (0, true);
 
     public void EndDeadEnemyIncrement() => (attackerDeadCountOnePhase, attackerDeadIncrement) = (0, false);

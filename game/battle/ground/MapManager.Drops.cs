@@ -1,13 +1,13 @@
 using Utility;
 
-/// <summary>Which enemies carry something.</summary>
+/// <summary>Decides which enemies carry something.</summary>
 public partial class MapManager
 {
     private const int MostCoinCarriers = 10;
 
-    /// <summary>By map.</summary>
+    /// <summary>Indexed by map.</summary>
     private int[] mapCoins = [];
-    /// <summary>Coins of this map by the place of their carrier among all who come.</summary>
+    /// <summary>The coins of this map, by the index of their carrier among all enemies.</summary>
     private readonly Dictionary<int, int> dropCoins = [];
     private DistributeMapEggs mapEggs = new();
     private DistributeMapGems mapGems = new();
@@ -16,12 +16,12 @@ public partial class MapManager
     {
         DistributeCoins(mapCoins.ElementAtOrDefault(mapIndex));
         uint mapId = missionInfo.mapList[mapIndex];
-        // Cards have chance of their own, so that those who share a battle's draws can get different ones.
+        // Cards have their own random numbers, so that players who share those of the battle can get different cards.
         mapEggs = missionInfo.DistributeMapEggs(mapId, enemySet, ed.missionDrops, new RandomMT((uint)seed));
         mapGems = missionInfo.DistributeMapGems(mapId, enemySet, ed.missionGemDrops);
     }
 
-    /// <summary>Some carry a little more, others as much less.</summary>
+    /// <summary>Some enemies carry a little more, and others the same amount less.</summary>
     private void DistributeCoins(int coins)
     {
         dropCoins.Clear();

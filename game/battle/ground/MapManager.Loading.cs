@@ -1,20 +1,20 @@
 using System.Collections;
 using static GameConfig;
 
-/// <summary>Fetches a mission's maps with those who wait there, and puts them up one after another.</summary>
+/// <summary>Loads the maps of a mission with their enemies, and sets them up one after another.</summary>
 public partial class MapManager
 {
     private MapLoader mapLoader;
-    /// <summary>The next map takes the chips of its background.</summary>
+    /// <summary>Whether the next map uses the chips of its background.</summary>
     private bool isChangeBg;
 
-    /// <summary>The ground is there, and who comes onto it; its pictures may still be on their way.</summary>
+    /// <summary>Whether the ground and its enemies are known. The graphics may still be loading.</summary>
     public bool isKnown { get; private set; }
     public bool isFinishedLoadMap { get; private set; }
-    /// <summary>Whose figures the map needs: those who come, and whom they can call.</summary>
+    /// <summary>The characters whose figures the map needs: its enemies, and those that they can summon.</summary>
     public List<uint> cacheAttackerImage { get; private set; } = [];
 
-    /// <summary>Fails for a mission that isn't known, and when any part of it can't be had: a battle that lacks one can't be won.</summary>
+    /// <summary>Fails if the mission is unknown or any part of it can't be loaded, because such a battle couldn't be won.</summary>
     public IEnumerator StartMap(uint missionId, Action success, Action<string> failure)
     {
         this.missionId = missionId;
@@ -32,7 +32,7 @@ public partial class MapManager
         success?.Invoke();
     }
 
-    /// <summary>The server has chosen for each map who waits there.</summary>
+    /// <summary>The server has chosen the enemies of each map.</summary>
     private IEnumerable<IEnumerator> LoadAllEnemySet()
     {
         enemySets = gm.battleMode is BattleMode.PvP or BattleMode.League ? [] : new EnemySetData[mapInfos.Length];
@@ -47,7 +47,7 @@ public partial class MapManager
             .SelectMany(id => GameManager.GetUnitIdListInAIData(id).Prepend(id)).Where(ed.units.ContainsKey).Distinct().ToList();
     });
 
-    /// <summary>Another background in the midst of the battle.</summary>
+    /// <summary>Changes the background during the battle.</summary>
     public void ChangeLoadMap(uint mapBgId)
     {
         mapInfo.mapBgId = mapBgId;

@@ -1,6 +1,6 @@
 public partial class MapManager
 {
-    /// <summary>How far a battle has come on its way over the maps, in case it breaks off.</summary>
+    /// <summary>How far a battle has got through its maps, in case it is interrupted.</summary>
     public partial class MileStone
     {
         public bool isRecord;

@@ -1,26 +1,26 @@
 using static WaveInfo;
 
-/// <summary>Who comes when, and through which entrance.</summary>
+/// <summary>When enemies appear, and through which entrance.</summary>
 public partial class MapManager
 {
     private const int Entrances = 10, LastChip = MapArray.Size - 1;
 
-    /// <summary>Those who still come, in the map's order.</summary>
+    /// <summary>The entries that are still to come, in the map's order.</summary>
     private List<Wave> waveList = [];
-    /// <summary>By entry: who has come, and who is still to be beaten.</summary>
+    /// <summary>By entry: how many enemies have appeared, and how many must still be defeated.</summary>
     private int[] waveCreateCount = [], waveAttackerCount = [];
-    /// <summary>By entrance: who has come of the entry that comes in there now.</summary>
+    /// <summary>By entrance: how many enemies of the current entry have appeared there.</summary>
     private int[] attackerCreateCounts = new int[Entrances];
-    /// <summary>Who has come, of all that the map brings.</summary>
+    /// <summary>How many enemies have appeared, and how many the map has.</summary>
     private int attackerCreateCount, totalAttackerCount;
-    /// <summary>The next one to come opens a new wave.</summary>
+    /// <summary>Whether the next enemy starts a new wave.</summary>
     private bool isAfterWaitDestroyAll;
 
-    /// <summary>The wave that is fought, from 1 on, and how many the map has.</summary>
+    /// <summary>The current wave, from 1 on, and the number of waves on the map.</summary>
     public int waveIndex { get; private set; }
     public int waveCount { get; private set; }
 
-    /// <summary>An entry that still brings enemies, or still waits. A saved battle keeps it.</summary>
+    /// <summary>An entry that still has enemies, or still waits. This is saved with the battle.</summary>
     public class Wave
     {
         public int wIndex;
@@ -28,7 +28,7 @@ public partial class MapManager
         public int restCount, turn;
     }
 
-    /// <summary>Begins a map that has been loaded.</summary>
+    /// <summary>Starts a map that has been loaded.</summary>
     public void CreateWaveList()
     {
         var entries = gm.container.map.attackerSet;
@@ -56,18 +56,18 @@ public partial class MapManager
         DistributeDrops();
     }
 
-    /// <summary>Without one the map would never end.</summary>
+    /// <summary>An entry without an entrance would keep the map from ending.</summary>
     private static bool HasEntrance(WaveInfo entry) =>
         entry.enterId is >= 1 and <= Entrances && gm.container.map.GetEnterPositions(entry.enterId).Count > 0;
 
     private static bool IsWaiting(Wave wave, Command command) => wave.waveInfo.GetCommand() == (int)command;
 
-    // ---- they come ----------------------------------------------------------------------------------------------
+    // ---- appearance ---------------------------------------------------------------------------------------------
 
     public void CreateEnemyAtTurnStart()
     {
         CreateEnemy(true);
-        // On an empty field nobody waits.
+        // If the field is empty, waiting ends at once.
         if (waveList.Count > 0 && GetTargetAttackerCount() == 0) OpenEntrances(false, true);
     }
 
@@ -85,7 +85,7 @@ public partial class MapManager
         OpenEntrances(isUpdateTurn, false);
     }
 
-    /// <param name="isHurried">Those who wait for a turn come when the field is empty.</param>
+    /// <param name="isHurried">Whether entries that wait for a turn appear if the field is empty.</param>
     private void OpenEntrances(bool isUpdateTurn, bool isHurried)
     {
         for (int enterId = 1; enterId <= Entrances; enterId++)
@@ -94,7 +94,7 @@ public partial class MapManager
         }
     }
 
-    /// <summary>What waits for a defeat shuts all entrances for those behind it.</summary>
+    /// <summary>An entry that waits for a defeat blocks all entrances for the entries behind it.</summary>
     private Wave FindNext(int enterId) => waveList.Find(wave =>
         IsWaiting(wave, Command.WaitDestroyAll) || IsWaiting(wave, Command.WaitDestroyWave) || wave.waveInfo.enterId == enterId);
 
@@ -106,7 +106,7 @@ public partial class MapManager
         return waveList.Remove(wave);
     }
 
-    /// <summary>One enemy at each place of the entrance; true when the entry has no more.</summary>
+    /// <summary>Adds one enemy at each chip of the entrance. Returns true if the entry has no more.</summary>
     private bool LetIn(Wave wave, int enterId)
     {
         foreach (var place in gm.container.map.GetEnterPositions(enterId))
@@ -120,7 +120,7 @@ public partial class MapManager
         return false;
     }
 
-    /// <summary>Entrances on the border are passed from outside.</summary>
+    /// <summary>Enemies come from outside through entrances on the border.</summary>
     private static IVector2 OffTheField(IVector2 place) => place switch
     {
         { y: <= 0 } => new(place.x, place.y - 1),
@@ -153,6 +153,6 @@ public partial class MapManager
 
     private const int AnyWay = 5;
 
-    /// <summary>Ways lie like the keys of a number pad; a figure looks to one side.</summary>
+    /// <summary>Directions are numbered like the keys of a number pad. A figure only looks left or right.</summary>
     public static Vector2 WayToDir(int way) => way is < 1 or > 9 ? Vector2.zero : new((way - 1) % 3 - 1, 0);
 }

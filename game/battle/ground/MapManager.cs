@@ -1,20 +1,20 @@
 using static GameConfig;
 
-/// <summary>The way over a mission's maps, and who comes on each.</summary>
+/// <summary>The maps of a mission, and the enemies on each of them.</summary>
 public partial class MapManager
 {
-    /// <summary>With more targets on the field nobody else comes in.</summary>
+    /// <summary>If there are more targets on the field, no new enemies appear.</summary>
     public const int maxTargetAttacker = 10;
 
-    /// <summary>Decides who carries what. A saved battle keeps it.</summary>
+    /// <summary>Decides which enemies carry something. This is saved with the battle.</summary>
     public int seed;
     public uint missionId;
     public int mapIndex;
-    /// <summary>Of a saved battle whose map had changed; 0 for none.</summary>
+    /// <summary>The changed background of a saved battle; 0 for none.</summary>
     public uint changeBgId;
     public uint prevMapBgId;
     public MissionInfo missionInfo { get; private set; }
-    /// <summary>By map. There are no enemies where players meet.</summary>
+    /// <summary>Indexed by map. There are no enemies in battles between players.</summary>
     public MapInfo[] mapInfos = [];
     public EnemySetData[] enemySets = [];
     public readonly List<MapObjSort> mapObjSorts = [], mapObjBacks = [], mapObjGimmicks = [];
@@ -28,23 +28,23 @@ public partial class MapManager
 
     public bool ExistNextMap() => mapIndex < (missionInfo?.mapCount ?? 0) - 1;
 
-    /// <summary>True when yet another one follows.</summary>
+    /// <summary>Returns true if yet another map follows.</summary>
     public bool GoToNextMap()
     {
         if (ExistNextMap()) mapIndex++;
         return ExistNextMap();
     }
 
-    /// <summary>Whose world the stage belongs to; empty for the game's own.</summary>
+    /// <summary>The prefix of the collaboration that the stage belongs to; empty for the game's own stages.</summary>
     public string GetPrefixCollaboLabel() => ed.GetStageData(ed.userInfo.stageId)?.collabo ?? "";
 
-    /// <summary>The map brings gems.</summary>
+    /// <summary>Whether the map has tokens.</summary>
     public bool IsBonusMap() => enemySet is { towerGemNormal: > 0 } or { towerGemRare: > 0 };
 
-    /// <summary>No boss waits on the maps that follow.</summary>
+    /// <summary>Whether there is no boss on the following maps.</summary>
     public bool IsLastBoss() => !enemySets.Skip(mapIndex + 1).Any(set => set.enemySet.Exists(wave => wave.isBoss));
 
-    /// <summary>One of the player's living units in front is such a character.</summary>
+    /// <summary>Whether one of the player's living front units has this character.</summary>
     [Offered]
     public bool ExistSameUnitInMyUnits(uint id) => gm.GetMyUnits().Any(unit => unit.chara_id == id);
 
@@ -55,13 +55,13 @@ public partial class MapManager
         return mapObjSorts.Find(thing => thing.layer == layer);
     }
 
-    // ---- which map of those that players meet on ----------------------------------------------------------------
+    // ---- the map for a battle between players -------------------------------------------------------------------
 
     private static int MapsToChoose => ed.GetMissionInfo(ed.missionId)?.mapCount ?? 0;
 
     public void SetRandomMap() => mapIndex = gm.RandomRange(0, MapsToChoose);
 
-    /// <summary>One of those that the league plays on.</summary>
+    /// <summary>Chooses one of the league's maps.</summary>
     public void SetLeagueMap(RTPvPChampLeagueListData league)
     {
         mapIndex = 0;

@@ -1,14 +1,14 @@
-/// <summary>The line on which an object of a map stands, by itself.</summary>
+/// <summary>The base line of an object on a map.</summary>
 [Offered]
 public sealed record MapObjInfo(int baseLine);
 
-/// <summary>A picture or animation that stands on the map. It fades away when the battle has no more use for it.</summary>
+/// <summary>A picture or an animation on the map. It fades out when the battle no longer needs it.</summary>
 public partial class MapObjSort : Component, GameManager.ILostData
 {
     [NotKept] public int mapGimmickId;
     [NotKept] public MapObj.Layer layer;
     [NotKept] public MapObj.Format format;
-    /// <summary>What it shows: one of the two.</summary>
+    /// <summary>Either an animation or a texture.</summary>
     [NotKept] public SpriteEffectController spriteController;
     [Optional] public UITexture objTexture;
     [NotKept] public Vector2 mapPosition;
@@ -18,7 +18,7 @@ public partial class MapObjSort : Component, GameManager.ILostData
     [NotKept] public float baseLine;
     [NotKept] public bool isBackObj;
     [NotKept] public Gimmick.IGimmick gimmickLink;
-    /// <summary>A further animation.</summary>
+    /// <summary>An additional animation.</summary>
     [NotKept] public SpriteEffectController effect;
 
     private float lostTime = 1;
@@ -41,7 +41,7 @@ public partial class MapObjSort : Component, GameManager.ILostData
         if (effect != null) change(effect);
     }
 
-    // ---- on its way out -----------------------------------------------------------------------------------------
+    // ---- removal ------------------------------------------------------------------------------------------------
 
     public void UpdateReset() { }
 

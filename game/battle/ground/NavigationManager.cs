@@ -1,4 +1,4 @@
-/// <summary>Finds ways over a map's ground: whether a straight one is free, and which one leads around the walls.</summary>
+/// <summary>Finds paths over a map's ground: checks whether the straight line is free, or finds a path around the walls.</summary>
 public partial class NavigationManager
 {
     private const int Size = MapArray.Size;
@@ -6,10 +6,10 @@ public partial class NavigationManager
     private readonly AStar astarAlgorithm = new();
     private AStarNode[,] astarNodes;
     private Map map;
-    /// <summary>Chips on the border that nobody enters, unless somebody is led out of the map.</summary>
+    /// <summary>The width of the border that can't be entered, in chips. It is 0 if a unit must be led out of the map.</summary>
     private int border;
 
-    /// <summary>From the end to the beginning; null without one.</summary>
+    /// <summary>From the end to the beginning; null if there is none.</summary>
     public List<AStarNode> path => astarAlgorithm.path;
 
     public void Init(Map map, bool isMarutai)
@@ -28,7 +28,7 @@ public partial class NavigationManager
         }
     }
 
-    /// <summary>Nobody cuts the corner of a wall.</summary>
+    /// <summary>Steps across the corner of a wall aren't allowed.</summary>
     public bool Connect(int x, int y, int tx, int ty)
     {
         if ((x == tx && y == ty) || !IsOpen(x, y) || !IsOpen(tx, ty) || !IsMovable(x, ty) || !IsMovable(tx, y)) return false;
@@ -42,9 +42,9 @@ public partial class NavigationManager
 
     public Map.Chip GetMapchip(int x, int y) => (Map.Chip)map.GetMap(x, y);
 
-    // ---- ways ---------------------------------------------------------------------------------------------------
+    // ---- paths --------------------------------------------------------------------------------------------------
 
-    /// <summary>The chips under a straight line: along the longer side one by one, with a step aside where the line crosses over.</summary>
+    /// <summary>Returns the chips under a straight line: one by one along the longer side, with a step to the side where the line crosses over.</summary>
     public static IEnumerable<IVector2> GetLine(IVector2 from, IVector2 to)
     {
         var way = to - from;

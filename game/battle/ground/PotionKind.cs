@@ -6,7 +6,7 @@ public partial class BattleItemManager
     [Offered]
     public static bool IsQuickItem(PotionType type) => type is ExRandom or Heal or Chakra or ExChakra or ResetDebuff or Bind;
 
-    /// <summary>What potions of a kind look like at each level, and how many levels they have.</summary>
+    /// <summary>The graphics of a kind of potion at each level, and the number of its levels.</summary>
     public sealed record PotionKind(
         string[] pictures, TextureType sparks, int stages, BattleEffect emit = null, BattleEffect levelUp = null,
         BattleEffect mount = null, BattleEffect use = null)
@@ -32,7 +32,7 @@ public partial class BattleItemManager
             [Bind] = new(["06_Icon_koudouhunou", "06_Icon_taisei_koudouhunou", "06_TyakuraGageBg_baddy_w"], TextureType.Flash, 1),
         };
 
-        /// <summary>Null for what is no potion.</summary>
+        /// <summary>Returns null if the type isn't a potion.</summary>
         public static PotionKind Of(PotionType type) => kinds.GetValueOrDefault(type);
 
         private static string[] Charm(string name) => Enumerable.Repeat($"battle_field_item_{name}", 3).ToArray();

@@ -1,9 +1,9 @@
 namespace AIPattern;
 
-/// <summary>What a mind wants, with all that its action needs to know. Without anything to do it strikes every turn.</summary>
+/// <summary>The action that an enemy's AI has chosen, with all its parameters. Without any data, the enemy attacks every turn.</summary>
 public partial class AIPatternController
 {
-    /// <summary>A countdown that never comes to its end.</summary>
+    /// <summary>A countdown that never ends.</summary>
     private const int Never = 99;
 
     private AIData Wish => m_CurrentSubState?.m_Data;
@@ -14,15 +14,15 @@ public partial class AIPatternController
 
     public AIType.Type GetAIType() => m_CurrentAIType;
 
-    /// <summary>The cell to aim at, where the type asks for one.</summary>
+    /// <summary>The cell to aim at, if the type needs one.</summary>
     public IVector2 GetAttackPoint() => m_CurrentAttackPoint;
 
-    /// <summary>How the countdown is headed.</summary>
+    /// <summary>The heading of the countdown.</summary>
     public AITurnType.Type GetAITurnType() => (AITurnType.Type)(m_CurrentSubState?.m_TurnType.m_AITurnType ?? 0);
 
     public int GetTurn() => GetAction() == AIAction.Type.Stop ? Never : GetFirstTurn();
 
-    /// <summary>For whoever has just come, also when it only waits.</summary>
+    /// <summary>The countdown of an enemy that has just appeared, even if it only waits.</summary>
     public int GetFirstTurn() => Math.Max(0, (int)(Wish?.m_Turn ?? 1));
 
     public uint GetCharacterId0() => Wish?.m_ComParam.GetCharacterId0() ?? 0;

@@ -1,11 +1,11 @@
 namespace AIPattern;
 
-/// <summary>What a mind does next, and which ways out of a state are open.</summary>
+/// <summary>Chooses the next action of an enemy's AI, and checks the transitions to other states.</summary>
 public partial class AIPatternController
 {
     private const int Hundred = 100;
 
-    /// <summary>One of the things that the state offers; none when there are none, and then it goes on from there.</summary>
+    /// <summary>Returns the index of one of the state's actions. If there is none, returns None and continues from the next state.</summary>
     private int GetNextSubState()
     {
         if (m_CurrentState == null) return None;
@@ -19,7 +19,7 @@ public partial class AIPatternController
         offer.IsEnable() && offer.m_SubStateType.m_AISubStateType == (int)AISubStateType.Type.Action
         && (offer.m_Data.GetAction() != AIAction.Type.Skill || CheckUseSkill(offer));
 
-    /// <summary>The way out that opens while the state lasts, or null.</summary>
+    /// <summary>Returns the state to which a transition opens while the current one lasts, or null.</summary>
     private AIPatternDataList GetNextStateInSubState()
     {
         foreach (var (_, subState) in sortByValue(m_CurrentState?.m_AIPattenData.Index() ?? []))
@@ -36,7 +36,7 @@ public partial class AIPatternController
     public static IEnumerable<(int Index, AIPatternData Item)> sortByValue(IEnumerable<(int Index, AIPatternData Item)> subStates) =>
         subStates.OrderBy(entry => entry.Item.m_SubStateType.m_Priority);
 
-    /// <summary>Where the state leads in the end, past those that only branch; null when it leads nowhere or in a ring.</summary>
+    /// <summary>Returns the state to which the transitions lead after all states that only branch. Null if they lead nowhere or in a circle.</summary>
     private AIPatternDataList GetNextState(AIPatternDataList state)
     {
         for (var i = 0; i <= m_AIStateList.Count && state != null; i++)
@@ -47,7 +47,7 @@ public partial class AIPatternController
         return null;
     }
 
-    /// <param name="isMain">By chance, the numbers are weights; else the first that reaches the roll is taken.</param>
+    /// <param name="isMain">If true, percentages are weights. Otherwise, the first one that reaches the random number is taken.</param>
     private int GetNextStateId(bool isMain, AIPatternTransit transit)
     {
         var ways = transit.GetList();
@@ -80,9 +80,9 @@ public partial class AIPatternController
     private bool IsThere(int character, bool alive) =>
         character >= 0 && (m_Chara._AllCurrentDeck?.Any(unit => unit.unitData.chara_id == character && unit.isAlive == alive) ?? false);
 
-    // ---- chance -------------------------------------------------------------------------------------------------
+    // ---- random numbers -----------------------------------------------------------------------------------------
 
-    /// <summary>The place of one of the weights; none when they come to nothing.</summary>
+    /// <summary>Returns a random index according to the weights, or None if their sum is 0.</summary>
     private static int Draw(List<int> weights)
     {
         var total = weights.Sum();
@@ -91,7 +91,7 @@ public partial class AIPatternController
         return weights.FindIndex(weight => (left -= weight) <= 0);
     }
 
-    /// <summary>Both ends included.</summary>
+    /// <summary>Both limits are included.</summary>
     internal static int Roll(int min, int max)
     {
         var battle = GameManager.instance;

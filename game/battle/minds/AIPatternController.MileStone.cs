@@ -2,7 +2,7 @@ namespace AIPattern;
 
 public partial class AIPatternController
 {
-    /// <summary>Where a mind stands, in the saved battle.</summary>
+    /// <summary>The state of an enemy's AI in the saved battle.</summary>
     public class MileStone
     {
         public int m_CurrentSeqId = None, m_CurrentSubStateIndex = None;
@@ -11,10 +11,10 @@ public partial class AIPatternController
         public AIType.Type m_CurrentAIType;
         public int m_CurrentAttackPoint_x, m_CurrentAttackPoint_y;
         public int m_CurrentRepeatCount = None, m_RepeatCount = None;
-        /// <summary>Keys and counts in turn.</summary>
+        /// <summary>Keys and counts, alternating.</summary>
         public int[] m_UseSkillList = [];
 
-        /// <summary>Players' units have no mind.</summary>
+        /// <summary>Players' units have no AI.</summary>
         public void Record(AIPatternController controller)
         {
             if (controller == null) return;

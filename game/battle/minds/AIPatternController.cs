@@ -1,8 +1,8 @@
 namespace AIPattern;
 
 /// <summary>
-/// An enemy's mind at work. It is in one state at a time, does one of the things that the state offers, and goes on to another state when the
-/// first has lasted long enough or a way out opens. Of ways out with equal numbers the first in the data is taken.
+/// The AI of an enemy. It is in one state at a time and performs one of its actions. It changes to another state when the first has lasted long enough or a
+/// transition opens. Among transitions with equal numbers, the first in the data is taken.
 /// </summary>
 public partial class AIPatternController
 {
@@ -13,9 +13,9 @@ public partial class AIPatternController
     private readonly Dictionary<int, AIPatternDataList> m_AIStateList = [];
     private AIPatternDataList m_CurrentState;
     private AIPatternData m_CurrentSubState;
-    /// <summary>What comes next: a reserved state goes before any other, a state before a sub-state.</summary>
+    /// <summary>The next change. A reserved state has priority over any other state, and a state over a sub-state.</summary>
     private int m_ChangeState = None, m_ReserveState = None, m_ChangeSubState = None;
-    /// <summary>Where a run over states that offer nothing began, and how many it has passed.</summary>
+    /// <summary>The state at which a series of states without actions began, and how many of them were skipped.</summary>
     private int m_AISkip = None, skipped;
     private AIType.Type m_CurrentAIType;
     private IVector2 m_CurrentAttackPoint;
@@ -23,7 +23,7 @@ public partial class AIPatternController
     /// <summary>How often each skill of a state was used, by <see cref="SkillKey"/>.</summary>
     private readonly Dictionary<int, int> m_UseSkillList = [];
 
-    /// <summary>A change waits for the next update.</summary>
+    /// <summary>Whether a change waits for the next update.</summary>
     public bool IsChangeState { get; private set; }
 
     public AIPatternController(IAIPatternChara chara, AIPatternList pattern)
@@ -41,15 +41,15 @@ public partial class AIPatternController
 
     public AIPatternDataList this[int seqId] => m_AIStateList.GetValueOrDefault(seqId);
 
-    // ---- where it is --------------------------------------------------------------------------------------------
+    // ---- current state ------------------------------------------------------------------------------------------
 
     public bool IsCurrentState() => m_CurrentState != null;
 
     public bool IsState(int seqId) => m_CurrentState?.m_SeqId == seqId;
 
-    // ---- driven by the unit -------------------------------------------------------------------------------------
+    // ---- called by the unit -------------------------------------------------------------------------------------
 
-    /// <summary>Looks whether a way out has opened. True when the state has changed.</summary>
+    /// <summary>Checks whether a transition has opened. Returns true if the state has changed.</summary>
     public bool UpdateSubState()
     {
         if (m_CurrentSubState == null || GetNextStateInSubState() is not { } next) return false;
@@ -127,10 +127,10 @@ public partial class AIPatternController
         m_ChangeSubState = m_AISkip = None;
     }
 
-    /// <summary>Goes on from a state that offers nothing.</summary>
+    /// <summary>Continues from a state without actions.</summary>
     public void AISkip() => SetState(GetNextState(m_CurrentState) ?? Find(StateType.Type.Init));
 
-    /// <summary>States that offer nothing may lead to each other: they are passed once.</summary>
+    /// <summary>States without actions may lead to each other, so each of them is skipped only once.</summary>
     private bool CanSkip()
     {
         if (m_AISkip == None) (m_AISkip, skipped) = (m_CurrentState.m_SeqId, 0);
@@ -142,7 +142,7 @@ public partial class AIPatternController
 
     // ---- skills -------------------------------------------------------------------------------------------------
 
-    /// <summary>The chosen skill of this state.</summary>
+    /// <summary>The key of the chosen skill in this state.</summary>
     private int SkillKey => GetSkillKey(m_CurrentSubState);
 
     private int GetSkillKey(AIPatternData subState)
@@ -164,7 +164,7 @@ public partial class AIPatternController
 [Offered]
 public partial class AIPatternController
 {
-    /// <summary>Nothing is reserved.</summary>
+    /// <summary>Whether no state is reserved.</summary>
     public bool IsReserve() => m_ReserveState == None;
 
     public void ReserveState(int seqId)

@@ -2,6 +2,6 @@ namespace AIPattern;
 
 public partial class AIRepeat
 {
-    /// <summary>Drawn anew each time.</summary>
+    /// <summary>Returns a new random number at each call.</summary>
     public int GetRepeatCount() => m_RepeatStart == m_RepeatEnd ? m_RepeatStart : AIPatternController.Roll(m_RepeatStart, m_RepeatEnd);
 }

@@ -1,6 +1,6 @@
 using AIPattern;
 
-/// <summary>What an enemy's mind sees of its unit. Players' units have none.</summary>
+/// <summary>The values of a unit that an enemy's AI uses. Players' units have no AI.</summary>
 public abstract partial class CharacterBase : IAIPatternChara
 {
     public float _HpRatio => (float)hp / maxHp;

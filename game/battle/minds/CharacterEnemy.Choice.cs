@@ -3,7 +3,7 @@ using BattleCompute;
 using GameBattle;
 using static AIPattern.AIType.Type;
 
-/// <summary>What an enemy does, and from where.</summary>
+/// <summary>Chooses what an enemy does, and from where.</summary>
 public partial class CharacterEnemy
 {
     public override ActionManager.ActionInfo GetAIActionInfo()

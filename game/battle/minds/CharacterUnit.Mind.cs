@@ -1,6 +1,6 @@
 using AIPattern;
 
-/// <summary>An enemy's turns; nobody else counts any.</summary>
+/// <summary>The turns of an enemy. Other units don't count any.</summary>
 public partial class CharacterUnit
 {
     public override void AddReactiveType(AIReactiveType.Flag flags) { }
@@ -9,23 +9,23 @@ public partial class CharacterUnit
 
     public int reactiveType { get => _reactiveType; set => _reactiveType = value; }
 
-    /// <summary>It acts in this phase.</summary>
+    /// <summary>Whether it acts in this phase.</summary>
     public virtual bool IsAITurn() => false;
 
     public virtual bool IsResurrected() => false;
 
-    /// <summary>Its action waits for something that still shows.</summary>
+    /// <summary>Whether its action waits for something that is still being shown.</summary>
     public virtual bool IsActionWait() => false;
 
     public virtual void StartAddAction() { }
 
-    /// <summary>It has just come.</summary>
+    /// <summary>Called when it has just appeared.</summary>
     public virtual void WaveTurn() { }
 
     public virtual void AIPreRefresh() { }
 
     public virtual void AIRefresh() { }
 
-    /// <summary>After its action; false when it acts once more.</summary>
+    /// <summary>Called after its action. Returns false if it acts again.</summary>
     public virtual bool AIRefreshImmediate() => true;
 }

@@ -1,6 +1,6 @@
 namespace AIPattern;
 
-/// <summary>What an enemy's mind asks its unit.</summary>
+/// <summary>The values of a unit that an enemy's AI uses.</summary>
 public interface IAIPatternChara
 {
     float _HpRatio { get; }
@@ -13,6 +13,6 @@ public interface IAIPatternChara
     int AIID { get; }
     /// <summary>What has hit the unit, as bits of <see cref="AIReactiveType.Flag"/>.</summary>
     int _ReactiveType { get; }
-    /// <summary>Null when there is nobody.</summary>
+    /// <summary>Null if there are no other units.</summary>
     IEnumerable<CharacterUnit> _AllCurrentDeck { get; }
 }

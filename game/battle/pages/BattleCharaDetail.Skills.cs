@@ -1,10 +1,10 @@
-/// <summary>What a unit can do, in three parts: its techniques, what it gives to others around it, and what its bonds bring.</summary>
+/// <summary>The skills of a unit, in three tabs: its techniques, what it gives to other units around it, and its bonds.</summary>
 public partial class BattleCharaDetail
 {
-    /// <summary>Of the headers of techniques, from the cheapest to the strongest.</summary>
+    /// <summary>The colours of the techniques' headers, from the cheapest to the strongest.</summary>
     public static readonly Color[] Colours = [Color.white, new(1, 0.85f, 0.63f), new(1, 0.69f, 0.63f)];
 
-    /// <summary>In the order of their costs.</summary>
+    /// <summary>Ordered by their costs.</summary>
     private Skill[] techniques = [];
 
     private void SetSkill(int tab)

@@ -1,11 +1,11 @@
-/// <summary>Who a unit is, what it can do, and what works on it now.</summary>
+/// <summary>The details of a unit: its values, its skills, and the effects on it.</summary>
 public partial class BattleCharaDetail : Component
 {
     private static readonly Color LevelMax = new(1, 239 / 255f, 55 / 255f), RaisedTop = new(1, 0.6f, 0.55f), RaisedBottom = new(1, 0.95f, 0.4f);
 
     public UnitIconBase unitIcon;
     public UILabel charaName, charaName2, charaLevel, charaHp, charaAtk, charaSpe, charaCost, charaLuck, charaRange;
-    /// <summary>Beside values that are raised.</summary>
+    /// <summary>Shown beside values that are raised.</summary>
     public UISprite hpTokkouIcon, atkTokkouIcon, spdTokkouIcon;
     public List<UISprite> abilityList = [];
     public List<PopupMsgButton> abilityButtons = [];
@@ -15,14 +15,14 @@ public partial class BattleCharaDetail : Component
     public UIScrollView skills;
     public UIGrid skillRows;
     public UILabel warningLabel;
-    /// <summary>Techniques, a page for each.</summary>
+    /// <summary>The techniques, one on each page.</summary>
     public UnitDetailScrollListAdviser adviser;
 
     private readonly List<BattleCharaDetailSkillRow> rows = [];
 
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>Whom it shows.</summary>
+    /// <summary>The unit that is shown.</summary>
     public CharacterUnit openUnit { get; private set; }
 
     public void SetCharaData(Net.CharaData data, CharacterUnit unit, Skill skill, Skill secret, Skill limited)
@@ -40,7 +40,7 @@ public partial class BattleCharaDetail : Component
         SetSkill(0);
     }
 
-    /// <summary>What works on the unit may change while one looks.</summary>
+    /// <summary>The effects on the unit may change while its details are open.</summary>
     public void BattleUpdate()
     {
         if (openUnit != null) effectStatusManager.UpdateEffectStatuses(openUnit);
@@ -60,7 +60,7 @@ public partial class BattleCharaDetail : Component
         charaRange.text = ed.GetLanguageData(ed.GetCircleData(master.circleNormalId).langId);
     }
 
-    /// <param name="isRaised">A campaign or the battle's rules have made it higher.</param>
+    /// <param name="isRaised">Whether a campaign or the battle's rules have raised it.</param>
     private static void Show(UILabel label, UISprite mark, int value, bool isRaised)
     {
         label.text = $"{value:#,0}";

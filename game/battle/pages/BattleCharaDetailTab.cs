@@ -1,4 +1,4 @@
-/// <summary>A tab of a unit's details: the chosen one lies in front of the edge, the others behind it.</summary>
+/// <summary>A tab of a unit's details. The chosen one is in front of the edge, the others are behind it.</summary>
 public class BattleCharaDetailTab : Component
 {
     public SceneObject chosen, other;

@@ -1,6 +1,6 @@
 using BattleCompute;
 
-/// <summary>Something that works on a unit, and for how long.</summary>
+/// <summary>An effect on a unit, and how long it lasts.</summary>
 public class BattleEffectStatus : Component
 {
     public UISprite iconSprite;
@@ -13,13 +13,13 @@ public class BattleEffectStatus : Component
 
     public string GetEffectStatusTitle => buff.statusText;
 
-    /// <summary>In a league battle it goes by time.</summary>
+    /// <summary>Whether it lasts for a time instead of turns, as some effects do in a league battle.</summary>
     private bool isTimer => buff.isTimer && ed.battleMode == GameConfig.BattleMode.League;
 
     /// <summary>In turns, or in seconds.</summary>
     private int left => isTimer ? (int)MathF.Ceiling(buff.Timer * ed.leagueParamData.turnSeconds) : buff.getTurn;
 
-    /// <summary>How long it lasts, if it ends by itself.</summary>
+    /// <summary>How long it lasts. Empty if it doesn't end by itself.</summary>
     public string GetEffectStatusText =>
         left == 0 ? "" : ed.GetLanguageData(isTimer ? "common_name_532" : "system_414", left);
 

@@ -1,6 +1,6 @@
 using BattleCompute;
 
-/// <summary>All that works on a unit, as a row of icons. The one below the finger says what it is.</summary>
+/// <summary>All effects on a unit as a row of icons. The icon under the finger is described.</summary>
 public class BattleEffectStatusManager : Component
 {
     private const float EFFECT_ICON_SIZE = 61.3f, Length = 620;
@@ -8,7 +8,7 @@ public class BattleEffectStatusManager : Component
 
     public BattleEffectStatus effectTemplate;
     public Popup popupPrefab;
-    /// <summary>Stands there while nothing works on the unit.</summary>
+    /// <summary>Shown if there are no effects on the unit.</summary>
     public UILabel nothing;
 
     private readonly UseObjectList<BattleEffectStatus> icons = new();
@@ -20,7 +20,7 @@ public class BattleEffectStatusManager : Component
 
     private static (IBuff, int)[] Active(CharacterUnit unit) => [.. unit.buff.Where(buff => buff.isActive).Select(buff => (buff, buff.getTurn))];
 
-    /// <summary>What is being explained stays so as long as it works.</summary>
+    /// <summary>The effect that is being described stays selected while it is active.</summary>
     public void UpdateEffectStatuses(CharacterUnit unit)
     {
         if (shown.SequenceEqual(Active(unit))) return;
@@ -49,14 +49,14 @@ public class BattleEffectStatusManager : Component
 
     private float PlaceOf(int index) => (index - (effectStatusCount - 1) / 2f) * step;
 
-    /// <summary>Those of a long row cover each other.</summary>
+    /// <summary>The icons of a long row overlap.</summary>
     private float step => Math.Min(EFFECT_ICON_SIZE, (Length - EFFECT_ICON_SIZE) / (effectStatusCount - 1));
 
-    /// <summary>A touch means the nearest icon.</summary>
+    /// <summary>Selects the icon nearest to the touch.</summary>
     public void OnPress(bool pressed) =>
         Select(pressed && effectStatusCount > 0 ? Math.Clamp(TouchedIndex(out _), 0, effectStatusCount - 1) : None);
 
-    /// <summary>A finger that goes on can leave the row.</summary>
+    /// <summary>Nothing is selected if the finger leaves the row.</summary>
     public void OnDrag(Vector2 delta)
     {
         int index = TouchedIndex(out bool isInRow);

@@ -1,9 +1,9 @@
-/// <summary>A unit's details, over the battle, which goes on below them.</summary>
+/// <summary>A unit's details over the battle, which continues below them.</summary>
 public partial class BattlePageManager
 {
     public BattleCharaDetail battleCharaDetail;
 
-    /// <summary>Nothing changes for a unit that is shown already.</summary>
+    /// <summary>Does nothing if the unit is already shown.</summary>
     public void OpenCharaDetail(Net.CharaData data, CharacterUnit unit, Skill skill, Skill secret, Skill limited)
     {
         if (ed.isBattleCharaDetail && battleCharaDetail.openUnit == unit) return;
@@ -11,7 +11,7 @@ public partial class BattlePageManager
         if (!ed.isBattleCharaDetail) sm.Go(TransitMode.Battle_CharaDetail);
     }
 
-    /// <summary>A step of a frame while they are open.</summary>
+    /// <summary>Called every frame while the details are open.</summary>
     public void UpdateCharaDetail() => battleCharaDetail.BattleUpdate();
 
     public void CloseCharaDetail() => sm.Go(TransitMode.Battle_Main);

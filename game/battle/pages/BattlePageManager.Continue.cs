@@ -3,7 +3,7 @@ using static GameConfig;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>After a defeat: again for a jewel, or out?</summary>
+/// <summary>The question after a defeat: continue for a jewel, or leave?</summary>
 public partial class BattlePageManager
 {
     [Serializable]
@@ -17,18 +17,18 @@ public partial class BattlePageManager
     private const int ContinueCost = 1;
 
     private Action yesCallback, noCallback;
-    /// <summary>A jewel is on its way; a second press doesn't send another.</summary>
+    /// <summary>Whether a jewel is being paid. This prevents a second payment.</summary>
     private bool isPaying;
 
     private static bool isGuest => ed.battleMode == BattleMode.Multi && ed.GetMissionPlayMode() != MissionPlayMode.MultiHost;
 
     public bool IsValidContinue => !MissionEnum.CheckRule(ed.userInfo.selectMissionData, MissionEnum.Rule.NoContinue);
 
-    /// <summary>All are down, and a guest can do nothing but wait or go.</summary>
+    /// <summary>Whether the battle is lost and the player is a guest, who can only wait for the host's decision or leave.</summary>
     private static bool isHostDeciding =>
         battle != null && battle.IsGameOver && battle.container.helpMessage.messageType == BattleHelpMessage.MessageType.HostDecides;
 
-    /// <summary>The battle is lost, and has shown it.</summary>
+    /// <summary>Called when the battle is lost and the defeat has been shown.</summary>
     public void ContinueBattle()
     {
         var connecter = battle.connecter;
@@ -51,7 +51,7 @@ public partial class BattlePageManager
         sm.Go(question);
     }
 
-    // ---- the answers --------------------------------------------------------------------------------------------
+    // ---- answers ------------------------------------------------------------------------------------------------
 
     public void OnClickContineConfirmYes() => sm.Go(Battle_Continue);
 
@@ -107,9 +107,9 @@ public partial class BattlePageManager
         sm.Go(Battle_Main);
     }
 
-    // ---- the pages ----------------------------------------------------------------------------------------------
+    // ---- pages --------------------------------------------------------------------------------------------------
 
-    /// <summary>A question with its price in it.</summary>
+    /// <summary>A question that contains its price.</summary>
     private sealed class PageBattleContinue(BattlePageManager manager, Transform root, TransitMode own, string question, DataPageBattleContinue data)
         : PageWindow(manager, root)
     {

@@ -5,16 +5,16 @@ using static GameConfig;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>The ways out of a battle. The server hears how it ended before anything else happens.</summary>
+/// <summary>The ways to leave a battle. The result is sent to the server before anything else happens.</summary>
 public partial class BattlePageManager
 {
     private const ushort GivenUp = 1, Lost = 2, Solo = 1, AsHost = 2;
 
-    /// <summary>The end is told once, whatever is pressed meanwhile.</summary>
+    /// <summary>Whether the result is already being sent. It is sent only once, whatever is pressed in the meantime.</summary>
     private bool isLeaving;
 
     private bool isVictorySeen;
-    /// <summary>Turns the page after a victory, which the server may know before the player has seen it.</summary>
+    /// <summary>Opens the result's page. The server may have the result before the player has seen the victory.</summary>
     private Action showVictoryResult;
 
     public void ClearBattleExit()
@@ -30,12 +30,12 @@ public partial class BattlePageManager
         else showVictoryResult = showResult;
     }
 
-    /// <summary>Nobody comes back into a battle with others, so there it is told at once: whoever closes the window keeps what he has won.</summary>
+    /// <summary>In battles with others, the victory is sent at once. They can't be resumed, so a player who closes the window would lose the rewards.</summary>
     public void TellVictory() => Leave(() =>
     {
         switch (ed.battleMode)
         {
-            case BattleMode.Normal when ed.IsInAppFirstBattle && string.IsNullOrEmpty(ed.userInfo.hash): // the server knows of no battle
+            case BattleMode.Normal when ed.IsInAppFirstBattle && string.IsNullOrEmpty(ed.userInfo.hash): // the server doesn't know of this battle
                 nm.FirstPlay(Then(() => sm.Go(DownLoader_DownLoader)));
                 break;
             case BattleMode.Normal:
@@ -112,7 +112,7 @@ public partial class BattlePageManager
                 ToArena(Arena_Top);
                 break;
             case BattleMode.League:
-                battle.isSendGiveUp = battle.isDialog = true; // nothing goes on
+                battle.isSendGiveUp = battle.isDialog = true; // stops the battle
                 StartRoutine(GiveUpMatch());
                 break;
             default:
@@ -136,7 +136,7 @@ public partial class BattlePageManager
 
     private static ulong[] LeftPlayers => [.. MultiplayManager.instance.leftPlayerIdList];
 
-    /// <summary>Goes on when the server agrees; else the game begins anew.</summary>
+    /// <summary>Continues if the server accepts the request; otherwise the game restarts.</summary>
     private static Action<CommonData> Then(Action next) => answer =>
     {
         if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) next();
@@ -179,7 +179,7 @@ public partial class BattlePageManager
         }
     }
 
-    /// <summary>The host has decided it, so a guest hears what happened. That the others go now is no news to him any more.</summary>
+    /// <summary>Tells a guest about the defeat, which the host has decided. The room is left first, so that no messages about other players follow.</summary>
     private static void TellDefeat()
     {
         MultiplayManager.instance.ConnectStop();
@@ -188,7 +188,7 @@ public partial class BattlePageManager
         cm.OpenNotice(ed.GetLanguageData("rooms_lost"), static () => sm.Go(Home_Home));
     }
 
-    /// <summary>Back to where the mission was chosen.</summary>
+    /// <summary>Returns to where the mission was chosen.</summary>
     public void TransitToGiveUp()
     {
         var kind = StageKind.Of(ed.stageTypeIndex);
@@ -204,9 +204,11 @@ public partial class BattlePageManager
 
     private static void ShowResult() => sm.Go(BattleResult_MainRewardPrepare);
 
-    // ---- what the result's pages compare with ---------------------------------------------------------------------
+    // ---- data for the pages of the result -------------------------------------------------------------------------
 
-    /// <summary>Who has fought, as they were before. A room's team has places that others hold.</summary>
+    /// <summary>
+    /// Returns copies of the units that have fought, as they were before the battle. In a room, some places of the team belong to other players.
+    /// </summary>
     public static List<CharaData> CopyMissionTeamCharaData()
     {
         const int WithOneGuest = 4, WithTwoGuests = 2;
@@ -251,14 +253,14 @@ public partial class BattlePageManager
     private static uint Cause(GameManager.ResultCode givenUp, GameManager.ResultCode disconnected) =>
         battle.resultCode.HasFlag(givenUp) ? 1u : battle.resultCode.HasFlag(disconnected) ? LostLine : 0;
 
-    /// <summary>The opponent hears it first, if his line and the player's are back in time.</summary>
+    /// <summary>The opponent is informed first, if both connections are restored in time.</summary>
     private IEnumerator GiveUpMatch()
     {
         var rooms = MultiplayManager.instance;
         int since = MultiplayClient.now;
         cm.ConnectOpen();
         while (rooms.PlayerCountInRoom > 1 && rooms.Client.isGiveUpUnheard && MultiplayClient.now - since < MultiplayClient.MISSING_INTERVAL) yield return null;
-        if (rooms.Client is { isGiveUpUnheard: true }) ed.lastFriendBattleRoomName = ""; // nobody waits there for another battle
+        if (rooms.Client is { isGiveUpUnheard: true }) ed.lastFriendBattleRoomName = ""; // the opponent isn't waiting there for another battle
         SendLeagueResult(LeagueResultType.Lose, GivenUp);
     }
 
@@ -269,7 +271,7 @@ public partial class BattlePageManager
         ed.SetLeagueResultData((uint)type, giveup, turn, combo);
         ed.leagueResultData = ed.GetLeagueResultData(type, false);
         if (type == LeagueResultType.Win && string.IsNullOrEmpty(hash)) hash = "empty";
-        if (giveup == LostLine) ed.lastFriendBattleRoomName = ""; // nobody waits there for another battle
+        if (giveup == LostLine) ed.lastFriendBattleRoomName = ""; // the opponent isn't waiting there for another battle
         RequestRtPVPResultAPI(hash, (uint)type, giveup, turn, combo);
     }
 

@@ -1,7 +1,7 @@
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>Giving up, with all that is lost by it.</summary>
+/// <summary>The window for giving up, with everything that the player would lose.</summary>
 public partial class BattlePageManager
 {
     [Serializable]
@@ -16,10 +16,12 @@ public partial class BattlePageManager
 
     public void OnClickGiveUpButton() => sm.Go(Battle_GiveUpConfirm);
 
-    /// <summary>The offer to get up again has been declined.</summary>
+    /// <summary>Whether the battle is lost and the player doesn't want to continue.</summary>
     private static bool isLost => battle.IsGameOver && !isHostDeciding;
 
-    /// <summary>Out: given up, or lost if nobody stands any more. A guest who goes leaves that to his host.</summary>
+    /// <summary>
+    /// Ends the battle as lost if all units are defeated, otherwise as given up. If a guest leaves after a defeat, the decision stays with the host.
+    /// </summary>
     public void OnClickGiveUpYesButton()
     {
         if (isLost) battle.GameOverExit();
@@ -57,7 +59,7 @@ public partial class BattlePageManager
             ShowDrops();
         }
 
-        /// <summary>What will be lost; the window is as high as that needs. Contests and the tower take nothing.</summary>
+        /// <summary>Shows what will be lost, and adapts the height of the window. In the league and in the tower, nothing is lost.</summary>
         private void ShowDrops()
         {
             bool isLost = ed.battleMode is not (BattleMode.Tower or BattleMode.League);

@@ -1,4 +1,4 @@
-/// <summary>In a league battle the pages tell of the opponent instead of a mission, and of speed instead of cost.</summary>
+/// <summary>In a league battle, the pages show the opponent instead of a mission, and speed instead of cost.</summary>
 public partial class BattlePageManager
 {
     private static readonly Vector3 HpPlace = new(24, 30.4f), AtkPlace = new(24, -2.2f);
@@ -31,7 +31,7 @@ public partial class BattlePageManager
 
     public void SetOpponentTitle(uint titleId) => leaguePlate.SetLeaguePlate(titleId);
 
-    /// <summary>The plate begins to shine when the menu has come.</summary>
+    /// <summary>The plate starts to shine when the menu has opened.</summary>
     private void ShineAfter(Tween menu)
     {
         leaguePlate.SetGlossEffect(false);

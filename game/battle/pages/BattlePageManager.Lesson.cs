@@ -1,6 +1,6 @@
 using static CommonManager;
 
-/// <summary>A lesson has no menu, but nobody has to sit through it.</summary>
+/// <summary>A lesson has no menu, but it can be skipped.</summary>
 public partial class BattlePageManager
 {
     private static BattleTutorialManager lesson => BattleTutorialManager.instance;
@@ -21,7 +21,7 @@ public partial class BattlePageManager
         });
     }
 
-    /// <summary>A lesson that is skipped counts as won.</summary>
+    /// <summary>A skipped lesson counts as won.</summary>
     private void SkipLesson()
     {
         if (this != null && battle != null) ClearBattleExit();

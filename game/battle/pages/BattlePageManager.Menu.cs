@@ -1,7 +1,7 @@
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>The menu: what the mission asks for, and the ways on.</summary>
+/// <summary>The menu: the goals of the mission, and the buttons to continue or leave.</summary>
 public partial class BattlePageManager
 {
     [Serializable]
@@ -9,12 +9,12 @@ public partial class BattlePageManager
     {
         public UILabel title, MissionNameLabel, MissionPurposeLabel;
         public MissionGoals missionSpacialRewardItems;
-        /// <summary>The mission's rule, where it has one.</summary>
+        /// <summary>The mission's rule, if there is one.</summary>
         public TextureString rule;
         public SceneObject giveUpButtonSetting, retreatButtonSetting;
         public SceneObject turnSolo, turnMulti;
         public UILabel turnSoloLabel, turnMultiLabel;
-        /// <summary>They don't react while the menu is open.</summary>
+        /// <summary>Disabled while the menu is open.</summary>
         public BoxCollider autoButtonCollider, speedButtonCollider;
 
         public void SetMenuSetting(StageCategory category)
@@ -24,7 +24,7 @@ public partial class BattlePageManager
         }
     }
 
-    /// <summary>An entry that can be shut.</summary>
+    /// <summary>An entry that can be disabled.</summary>
     [Offered, Serializable]
     public class MenuButton
     {
@@ -68,7 +68,7 @@ public partial class BattlePageManager
         sm.Go(Battle_Main);
     }
 
-    /// <summary>From the battle itself the key opens the menu, if it can be held up now. The arena has none, and says so.</summary>
+    /// <summary>In the battle itself, the key opens the menu if the battle can be paused now. The arena has no menu, and shows a message instead.</summary>
     public override bool TakesBackKey()
     {
         if (transitMode != Battle_Main) return false;
@@ -87,7 +87,7 @@ public partial class BattlePageManager
 
     public void OnClickOptionButton() => pageOtherMenuSetting.Open(true, () =>
     {
-        if (transitMode == Battle_OtherMenu_Setting) sm.Go(Battle_Menu); // with others the battle goes on below them
+        if (transitMode == Battle_OtherMenu_Setting) sm.Go(Battle_Menu); // with others, the battle continues below the settings
     });
 
     private sealed class PageBattleMenu(BattlePageManager manager, Transform root) : PageWindow(manager, root)
@@ -104,13 +104,13 @@ public partial class BattlePageManager
             base.Start();
             var chosen = ed.userInfo.selectMissionData;
             bool isMatch = ed.battleMode is BattleMode.PvP or BattleMode.League;
-            var mission = isMatch ? null : ed.GetMissionInfo((uint)chosen.mission_id); // the last one is still chosen
+            var mission = isMatch ? null : ed.GetMissionInfo((uint)chosen.mission_id); // the last mission is still selected
             data.title.text = ed.GetLanguageData(battle.process is { isNetwork: true } ? "battle_goes_on" : "battle_paused");
             data.SetMenuSetting(isMatch ? StageCategory.Arena : (StageCategory)chosen.category);
             if (isMatch) NameMatch();
             else Name(chosen, mission);
             data.missionSpacialRewardItems.Initialize((uint)chosen.mission_id, mission);
-            if (ed.battleMode == BattleMode.Tower) data.missionSpacialRewardItems.heading.SetActive(false); // the purpose says it there
+            if (ed.battleMode == BattleMode.Tower) data.missionSpacialRewardItems.heading.SetActive(false); // the mission's purpose already says it
             data.missionSpacialRewardItems.heading.Get<UILabel>().text = ed.GetLanguageData(isGuest ? "battle_goals_host" : "battle_goals");
             ShowRule(mission);
             InitActiveTurnRoot();

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>Windows that lie over the battle but belong to others: those of the shop, and the settings. The battle waits below them.</summary>
+/// <summary>Windows over the battle that belong to other parts of the game: the shop and the settings. The battle waits while they are open.</summary>
 public partial class BattlePageManager
 {
     private PageOtherMenuSetting pageOtherMenuSetting;
@@ -51,7 +51,7 @@ public partial class BattlePageManager
         private bool isLanguage;
         private Action callback;
 
-        /// <param name="_isLanguage">The language can be chosen as well.</param>
+        /// <param name="_isLanguage">Whether the language can be changed, too.</param>
         /// <param name="_callback">Called when the settings close.</param>
         public void Open(bool _isLanguage, Action _callback)
         {

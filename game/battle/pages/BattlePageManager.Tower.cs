@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>What the tower tells between two fights.</summary>
+/// <summary>The tower's windows between two fights.</summary>
 public partial class BattlePageManager
 {
     [Serializable]
@@ -13,13 +13,13 @@ public partial class BattlePageManager
 
     private PageBattleBossBoost pageBattleBossBoost;
 
-    /// <summary>Tells what strength a beaten boss gives. Without one it stays closed.</summary>
+    /// <summary>Shows the boost that a defeated boss gives. Without a boost, the window stays closed.</summary>
     public void OpenBossBoostWindow(BossBoost _bossBoost) => pageBattleBossBoost.Open(_bossBoost);
 
-    /// <summary>The window was asked for and hasn't come yet.</summary>
+    /// <summary>Whether the window was requested but hasn't opened yet.</summary>
     public bool IsOpenBossBoostWindow => pageBattleBossBoost.isOpen;
 
-    /// <summary>All teams are down: the window was asked for and hasn't come yet.</summary>
+    /// <summary>Whether the window about the defeat of all teams was requested but hasn't opened yet.</summary>
     private bool isDefeatAsked;
 
     public void OpenDefeatAllTeamsConfirmWindow()

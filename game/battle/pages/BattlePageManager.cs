@@ -1,12 +1,12 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>The pages over a battle: its menu, the questions that it asks, and the ways out.</summary>
+/// <summary>The pages over a battle: its menu, its questions, and the ways to leave it.</summary>
 public partial class BattlePageManager : ManagerPageBase
 {
     public Transform rootPageBattleMain, rootPageBattleMenu, rootPageBattleContinue, rootPageBattleContinueConfirm, rootPageBattleContinueConfirm_Rookie,
         rootPageBattleGiveUp, rootPageBattleCharaDetail, rootPageBattleBossBoost, rootPageDefeatAllTeamsContirm;
-    /// <summary>What stands above the field; the arena has neither.</summary>
+    /// <summary>Shown above the field, except in the arena.</summary>
     public SceneObject stageInfoObject, optionMenuObject;
     public UISprite menuSign;
     public Transform optionMenuRoot, optionAutoRoot, optionSpeedRoot;
@@ -19,7 +19,7 @@ public partial class BattlePageManager : ManagerPageBase
     {
         base.OnCreated();
         SetParam(SceneList.SceneBattle);
-        if (ed.battleMode is GameConfig.BattleMode.League or GameConfig.BattleMode.Multi) menuSign.spriteName = "battle_menu"; // nobody can hold it up
+        if (ed.battleMode is GameConfig.BattleMode.League or GameConfig.BattleMode.Multi) menuSign.spriteName = "battle_menu"; // these battles can't be paused
         if (ed.battleMode != GameConfig.BattleMode.League) return;
         ChageToLeagueUI();
         ChangeLayoutMenuByLeague();
@@ -40,7 +40,7 @@ public partial class BattlePageManager : ManagerPageBase
         (optionSpeedRoot.localPosition, optionAutoRoot.localPosition) = (optionAutoRoot.localPosition, optionMenuRoot.localPosition);
     }
 
-    /// <summary>Pages begin in this order: the battle goes on with the first, and a window after it holds it up again.</summary>
+    /// <summary>Pages start in this order: the first one continues the battle, and a window after it stops the battle again.</summary>
     private void AddPages()
     {
         pages.AddPage(new PageBattleMain(this, rootPageBattleMain));
@@ -57,10 +57,10 @@ public partial class BattlePageManager : ManagerPageBase
         pages.AddPage(new PageDefeatAllTeamsConfirm(this, rootPageDefeatAllTeamsContirm));
     }
 
-    /// <summary>The next map begins.</summary>
+    /// <summary>Called when the next map begins.</summary>
     public void StartBattleMainMode() => sm.Go(Battle_Main);
 
-    /// <summary>The battle itself. It goes on unless a window lies over it.</summary>
+    /// <summary>The battle itself. It continues unless a window is open over it.</summary>
     private sealed class PageBattleMain(BattlePageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) =>
@@ -73,7 +73,7 @@ public partial class BattlePageManager : ManagerPageBase
         }
     }
 
-    /// <summary>A window for which the battle waits.</summary>
+    /// <summary>A window that stops the battle.</summary>
     private abstract class PageWindow(BattlePageManager manager, Transform root) : PageBase(manager, root)
     {
         protected readonly BattlePageManager manager = manager;
@@ -92,7 +92,7 @@ public partial class BattlePageManager : ManagerPageBase
         }
     }
 
-    /// <summary>A unit's details. The battle goes on below them, but takes no touches.</summary>
+    /// <summary>A unit's details. The battle continues below them, but ignores touches.</summary>
     private sealed class PageBattleCharaDetail : PageBase
     {
         public PageBattleCharaDetail(BattlePageManager manager, Transform root) : base(manager, root) => ed.isBattleCharaDetail = false;

@@ -6,7 +6,7 @@ using static SceneList;
 using static TransitMode;
 using static UnitUse;
 
-/// <summary>The pages of a battle and of what it brings.</summary>
+/// <summary>The pages of a battle and of its result.</summary>
 internal static class BattlePages
 {
     public static readonly SceneKind[] Scenes =

@@ -1,6 +1,6 @@
 using static CharacterBase;
 
-/// <summary>A unit's skills, a page for each.</summary>
+/// <summary>A unit's skills, one on each page.</summary>
 public partial class UnitDetailScrollListAdviser : RollListAdviser
 {
     public UnitDetailScrollListItemBase rowTemplate;
@@ -12,7 +12,7 @@ public partial class UnitDetailScrollListAdviser : RollListAdviser
         while (contents.childCount > 0) DestroyImmediate(contents.GetChild(0).sceneObject);
     }
 
-    /// <param name="isTokkou">A campaign has put it in the place of a weaker one.</param>
+    /// <param name="isTokkou">Whether a campaign has replaced a weaker skill with it.</param>
     public void AddDetailBattleSkillItem(uint skillId, UseAttackType skillType, bool isTokkou, int cost) =>
         AddRow<UnitDetailBattleScrollListItem>().InitializeItem(skillId, skillType, isTokkou, cost);
 
@@ -23,12 +23,12 @@ public partial class UnitDetailScrollListAdviser : RollListAdviser
         return (T)row;
     }
 
-    /// <summary>The row of such a skill, or null.</summary>
+    /// <summary>Returns the row of a skill, or null.</summary>
     [Offered]
     public T GetScrollListItem<T>(UseAttackType skillType) where T : UnitDetailScrollListItemBase =>
         contents.GetAllBelow<T>(alsoInactive: true).Find(row => row.skillType == skillType);
 
-    /// <summary>Stays at the page that was shown, if there is still one.</summary>
+    /// <summary>Stays at the current page, if it still exists.</summary>
     public void InitializeList()
     {
         max = contents.childCount;
@@ -53,7 +53,7 @@ public partial class UnitDetailScrollListAdviser : RollListAdviser
     }
 }
 
-/// <summary>What a skill is called, costs and does.</summary>
+/// <summary>The name, the cost and the description of a skill.</summary>
 public class UnitDetailScrollListItemBase : LanguageUtil
 {
     public UISprite decorationSprite;
@@ -74,7 +74,7 @@ public class UnitDetailScrollListItemBase : LanguageUtil
     }
 }
 
-/// <summary>In a battle.</summary>
+/// <summary>The row that is used in a battle.</summary>
 public class UnitDetailBattleScrollListItem : UnitDetailScrollListItemBase
 {
     public UISprite tokkouHeader;

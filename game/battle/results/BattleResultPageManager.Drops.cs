@@ -4,7 +4,7 @@ using static ExternalData;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>What was found, and the ways on.</summary>
+/// <summary>The page with the found units and items, and the buttons to continue.</summary>
 public partial class BattleResultPageManager
 {
     [Serializable]
@@ -14,7 +14,7 @@ public partial class BattleResultPageManager
         public DropCompleteController dropCompleteController;
         public UIGrid buttonsGrid;
         public SceneObject nothing, limitedTimes, guest;
-        /// <summary>Isn't there in lessons, which leave nothing to find.</summary>
+        /// <summary>Hidden in lessons, in which nothing can be found.</summary>
         public SceneObject paper;
         public LimitedTavolenList limitedGems;
         public UIButton okButton, rematchButton, nextMissionButton;
@@ -41,7 +41,7 @@ public partial class BattleResultPageManager
         public override void Start()
         {
             base.Start();
-            if (sequence != null) return; // back from somebody's details, or from a window over it
+            if (sequence != null) return; // the player has come back from a unit's details, or has closed a window
             data.buttonsGrid.sceneObject.SetActive(false);
             var limited = ed.IsOpenStage((uint)ed.stageId) ? ed.GetLimitedMission(ed.missionId) : null;
             data.limitedTimes.SetActive(limited != null);
@@ -55,7 +55,7 @@ public partial class BattleResultPageManager
             sequence = new Sequence(Tell());
         }
 
-        /// <summary>Without cards the sheet is so much lower.</summary>
+        /// <summary>Makes the sheet smaller, because there are no cards.</summary>
         private void Lower()
         {
             const int room = 200;
@@ -67,7 +67,7 @@ public partial class BattleResultPageManager
         {
             base.Update();
             bool isThere = isOn && IsTweensOpen;
-            data.StageDropViewController.enabled = isThere; // nothing turns over while nobody looks
+            data.StageDropViewController.enabled = isThere; // cards only turn over while the page is visible
             if (isThere) sequence?.Step();
         }
 
@@ -92,7 +92,7 @@ public partial class BattleResultPageManager
             if (!TutorialManager.Tell()) OfferWays(ed.GetMissionPlayMode() == MissionPlayMode.Solo);
         }
 
-        /// <summary>One window after another, for as many kinds as were given.</summary>
+        /// <summary>Opens one window after another, for each kind of tokens that was given.</summary>
         private IEnumerator ShowLimitedGems()
         {
             while (ed.limitedTavolenDropDatas.canOpen && CommonManager.isInstance)
@@ -112,7 +112,7 @@ public partial class BattleResultPageManager
             }
         }
 
-        /// <summary>The end of some stages is explained, once.</summary>
+        /// <summary>Some stages are explained at their end, but only once.</summary>
         private static IEnumerator Describe()
         {
             int description = (int)(ed.GetStageData((StageCategory)ed.stageTypeIndex, ed.stageId)?.descriptionId ?? 0);
@@ -123,20 +123,20 @@ public partial class BattleResultPageManager
             while (!isRead) yield return null;
         }
 
-        /// <summary>Only who has played alone can go on from here.</summary>
+        /// <summary>Only players who have fought alone can start a mission from here.</summary>
         private void OfferWays(bool isSolo)
         {
             data.okButton.sceneObject.SetActive(true);
             data.rematchButton.sceneObject.SetActive(isSolo);
             data.nextMissionButton.sceneObject.SetActive(isSolo);
-            bool isOpen = ed.IsOpenStage((uint)ed.stageId); // a day or an event may have ended during the battle
+            bool isOpen = ed.IsOpenStage((uint)ed.stageId); // a daily stage or an event may have ended during the battle
             data.rematchButton.SetOpen(isOpen && ed.GetLimitedMission(ed.missionId)?.CanChallenge() != false, ed.GetLanguageData(isOpen ? "system_934" : "system_522"));
             data.nextMissionButton.SetOpen(isOpen && IsNextOpen(), ed.GetLanguageData(isOpen ? "result_no_next" : "system_522"));
             data.buttonsGrid.sceneObject.SetActive(true);
             data.buttonsGrid.Reposition();
         }
 
-        /// <summary>Some missions open with limited gems.</summary>
+        /// <summary>Some missions are unlocked by event tokens.</summary>
         private static bool IsNextOpen()
         {
             uint next = ed.GetNextMissionId(ed.GetSelectStageCategoryProgressList(), ed.missionId);
@@ -147,7 +147,7 @@ public partial class BattleResultPageManager
         }
     }
 
-    /// <summary>Tells what was given, and goes on when it has been read.</summary>
+    /// <summary>Shows what was given, and continues when the player has read it.</summary>
     internal static IEnumerator Grant(PaymentItemType kind, List<BoxData> items, string info = "")
     {
         if (items is not { Count: > 0 } || !CommonManager.isInstance) yield break;

@@ -2,18 +2,18 @@ using System.Collections;
 using Net;
 using static GameConfig;
 
-/// <summary>What the maps of a trial or of the tower could have given, and what those who were met there have taught.</summary>
+/// <summary>The possible rewards of the maps of a trial or of the tower, and the experience from the enemies that were met there.</summary>
 public partial class BattleResultPageManager
 {
-    /// <summary>What a map gives if its rare enemies are there.</summary>
+    /// <summary>The reward of a map if its rare enemies are there.</summary>
     public sealed record RareMapRewardInfo(uint missionId, uint mapId, EventInfoData eventInfoData);
 
-    /// <summary>By the map's place in the mission, from 1.</summary>
+    /// <summary>By the map's number in the mission, from 1 on.</summary>
     public readonly OrderedDictionary<int, RareMapRewardInfo> rareMapRewardInfo = new();
 
     private void LoadMapData(int clearMap, Action continuation) => StartRoutine(LoadMissionMapInfos(clearMap, continuation));
 
-    /// <summary>A map or a set of enemies that can't be read gives nothing.</summary>
+    /// <summary>Maps and enemies that can't be loaded give nothing.</summary>
     private IEnumerator LoadMissionMapInfos(int clearMap, Action continuation)
     {
         if (CommonManager.isInstance) cm.ConnectOpen();

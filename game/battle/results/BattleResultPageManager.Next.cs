@@ -1,17 +1,17 @@
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>Where the player goes from the result.</summary>
+/// <summary>Where the player can go from the result.</summary>
 public partial class BattleResultPageManager
 {
-    /// <summary>The same again. Who lacks stamina is asked whether he wants to fill it up.</summary>
+    /// <summary>Plays the mission again. If the player lacks stamina, it can be refilled.</summary>
     public void OnClickRematch()
     {
         um.SetSelectMissionData(playedMission, null);
         um.OnClickSoloModeRematch();
     }
 
-    /// <summary>The next mission stays selected while he fills up his stamina for it.</summary>
+    /// <summary>The next mission stays selected while the player refills the stamina for it.</summary>
     public void OnClickNextMission()
     {
         uint next = ed.GetNextMissionId(ed.GetSelectStageCategoryProgressList(), playedMission);
@@ -23,10 +23,10 @@ public partial class BattleResultPageManager
     [Offered]
     public void OnClickExitReward() => sm.Go(Home_Home);
 
-    /// <summary>Back to the list that the mission was chosen from. Whoever has no room for more units goes home.</summary>
+    /// <summary>Returns to the list from which the mission was chosen. Players without room for more units go to the home page.</summary>
     public void SetMoveNextScecen()
     {
-        if (ed.missionId != playedMission) um.SetSelectMissionData(playedMission, null); // he didn't go on to the next one after all
+        if (ed.missionId != playedMission) um.SetSelectMissionData(playedMission, null); // the player didn't start the next mission after all
         var kind = StageKind.Of(ed.stageTypeIndex);
         bool isPlayedOut = ed.GetLimitedMission(playedMission) != null && !ed.isRemainLimitedMissionCount();
         bool isOver = kind.isEvent ? !ed.isExistStageMissionList || !ed.IsOpenStage((uint)ed.stageId) || isPlayedOut : ed.userInfo.selectMissionData.isLastMission;

@@ -4,7 +4,7 @@ using static ExternalData;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>The coins of a trial or of the tower: which maps have given some, and then one sum after the other.</summary>
+/// <summary>The coins of a trial or of the tower: first the maps that have given some, then one sum after another.</summary>
 public partial class BattleResultPageManager
 {
     [Serializable]
@@ -17,7 +17,7 @@ public partial class BattleResultPageManager
         public UISprite totalCoinSprite;
         public SceneObject coinEffect, nextButton;
         public ResultTokkouIcon tokkouIcon;
-        /// <summary>Sparks where a sum begins to grow.</summary>
+        /// <summary>Sparks where a sum starts to grow.</summary>
         public DropSparks sparks;
         public List<ResultTowerRareBossReward> sums;
     }
@@ -34,8 +34,8 @@ public partial class BattleResultPageManager
         private const string CountUpColorFormat = "[FFFF00]+{0:#,0}";
         private const float ScrollSeconds = 0.6f;
 
-        /// <summary>A value that counts up. What belongs to the total is added to it.</summary>
-        /// <param name="IsExtra">It comes on top, with a plus.</param>
+        /// <summary>A value that counts up. If it belongs to the total, it is added there.</summary>
+        /// <param name="IsExtra">Whether it is an addition, which is shown with a plus.</param>
         private sealed record Sum(string Title, int Value, bool IsTotal = true, bool IsPaid = true, bool IsExtra = true);
 
         private readonly DataPageBattleResultTowerRareBossReward data = manager.dataPageBattleResultTowerRareBossReward;
@@ -70,7 +70,7 @@ public partial class BattleResultPageManager
             manager.StartRoutine(Tell(sums));
         }
 
-        /// <summary>The maps that can give something; answers what they have given.</summary>
+        /// <summary>Shows the maps that can give something. Returns what they have given.</summary>
         private int ShowMaps()
         {
             foreach (var old in rareBossRewardItems) Component.DestroyImmediate(old.sceneObject);
@@ -94,7 +94,7 @@ public partial class BattleResultPageManager
             return total;
         }
 
-        /// <summary>The server names maps by their place.</summary>
+        /// <summary>The server identifies maps by their number in the mission.</summary>
         private static int GetRareBossReward(int mapNo) =>
             (int)(result.rare_map_event_info?.Values.Where(map => map.map_id == mapNo).SelectMany(static map => map.info.Values)
             .FirstOrDefault(static line => line.type == (uint)rewardType)?.num ?? 0);
@@ -139,7 +139,7 @@ public partial class BattleResultPageManager
             data.nextButton.SetActive(true);
         }
 
-        /// <summary>Brings the first map that has given something into view.</summary>
+        /// <summary>Scrolls to the first map that has given something.</summary>
         private IEnumerator ScrollToFirst()
         {
             int first = rareBossRewardItems.FindIndex(static item => item.isActive);
@@ -152,13 +152,13 @@ public partial class BattleResultPageManager
                 moved = now;
                 yield return null;
             }
-            manager.isSkipSums = false; // a tap ends one thing
+            manager.isSkipSums = false; // a tap skips only one thing
         }
     }
 
-    /// <summary>One frame of a label that counts to its value within a second. True when it is there.</summary>
-    /// <param name="total">Grows or shrinks along with it.</param>
-    /// <param name="labelFormat">Empty for the bare number.</param>
+    /// <summary>Updates a label that counts to its value within a second. Called every frame; returns true when the value is reached.</summary>
+    /// <param name="total">Grows or shrinks by the same amount.</param>
+    /// <param name="labelFormat">If empty, only the number is shown.</param>
     public static bool countUpRewardLabel(bool isSkip, int from, ref int now, int to, ref int total, string labelFormat, UILabel nowLabel, UILabel totalLabel,
         bool isTotalFormat, Action startCallback, Action endCallback)
     {

@@ -1,19 +1,19 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>The winners before their mission's name, and the mission's own reward.</summary>
+/// <summary>The winners in front of their mission's name, and the mission's own reward.</summary>
 public partial class BattleResultPageManager
 {
     [Serializable]
     public class DataPageBattleResultTitle
     {
-        /// <summary>Won, turned back in the tower, or lost on its first floor.</summary>
+        /// <summary>The word for a victory, for a return from the tower, or for a defeat on its first floor.</summary>
         public TextureString word;
-        /// <summary>What was played stands on every sheet.</summary>
+        /// <summary>The name of the mission, which is on every sheet.</summary>
         public List<MissionSubject> missionSubjects;
-        /// <summary>The leader stands before the two others.</summary>
+        /// <summary>The leader is in front of the two others.</summary>
         public List<UITexture> winners;
-        /// <summary>It flies for the winners.</summary>
+        /// <summary>The paper that flies after a victory.</summary>
         public SceneObject paper;
     }
 
@@ -33,7 +33,7 @@ public partial class BattleResultPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode is >= BattleResult_MainRewardPrepare and <= BattleResult_StaminaRecoveryJewelError;
 
-        /// <summary>Begins anew with each page.</summary>
+        /// <summary>Called for each page.</summary>
         public override void Start()
         {
             base.Start();
@@ -61,7 +61,7 @@ public partial class BattleResultPageManager
             IEnumerable<Net.CharaData> fighters = ed.battleMode switch
             {
                 GameConfig.BattleMode.Tower => LastTowerTeam,
-                GameConfig.BattleMode.Multi => ed.getMultiTeamCharaData.Where(static (_, place) => place % 2 == 0), // the others stood behind them
+                GameConfig.BattleMode.Multi => ed.getMultiTeamCharaData.Where(static (_, place) => place % 2 == 0), // the others were partners behind them
                 _ => ed.getCurrentTeamCharaDatas,
             };
             var team = (fighters ?? []).Where(static chara => chara is { chara_id: not 0 }).ToList();

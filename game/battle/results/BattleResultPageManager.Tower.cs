@@ -1,7 +1,7 @@
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>What a run through the tower has brought: for each map, for those that were new, and for the three teams.</summary>
+/// <summary>The result of a run through the tower: the rewards of all maps, those of new maps, and the experience of the three teams.</summary>
 public partial class BattleResultPageManager
 {
     [Serializable]
@@ -46,7 +46,7 @@ public partial class BattleResultPageManager
             manager.dataPageBattleResultTowerFirstClearReward.scrollList.Initialize(ed.sroadResultData.map_first_event_info);
         }
 
-        /// <summary>Whoever has reached the top gets something for that, once.</summary>
+        /// <summary>Players who have reached the top get a reward for it, once.</summary>
         public override void Update()
         {
             base.Update();

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>What the team has learnt.</summary>
+/// <summary>The experience that the team has gained.</summary>
 public partial class BattleResultPageManager
 {
     [Serializable]
@@ -13,7 +13,7 @@ public partial class BattleResultPageManager
 
     public DataPageBattleResultGetCharaExp dataPageBattleResultGetCharaExp = new();
 
-    /// <summary>A tap ends the show.</summary>
+    /// <summary>A tap skips the animation.</summary>
     public void OnSkipGetCharaExp() => dataPageBattleResultGetCharaExp.unitGrid.SkipEffects();
 
     private sealed class PageBattleResultGetCharaExp(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
@@ -26,7 +26,7 @@ public partial class BattleResultPageManager
         public override void Start()
         {
             base.Start();
-            if (isFilled) return; // shown once already
+            if (isFilled) return; // it has already been shown
             isFilled = true;
             var result = ed.missionResultData;
             data.expValueLabel.text = $"{manager.totalCharaExp:#,0}";

@@ -4,8 +4,8 @@ using static GameConfig;
 using static TransitMode;
 
 /// <summary>
-/// What a battle has brought, sheet by sheet: the mission's own reward, what the team has learnt, and what was found. Trials and the tower pay
-/// for their maps as well.
+/// The result of a battle, sheet by sheet: the mission's own reward, the experience of the team, and the found units and items. Trials and the tower also give
+/// rewards for their maps.
 /// </summary>
 public partial class BattleResultPageManager : ManagerPageBase
 {
@@ -14,10 +14,10 @@ public partial class BattleResultPageManager : ManagerPageBase
         rootPageBattleResultTowerRareBossReward,
         rootPageBattleResultTowerGetCharaExp;
 
-    /// <summary>What each unit has learnt.</summary>
+    /// <summary>The experience that each unit has gained.</summary>
     public int totalCharaExp;
 
-    /// <summary>What this is the result of, while another mission may be selected already.</summary>
+    /// <summary>The mission of this result. Another one may already be selected.</summary>
     private uint playedMission;
     private SelectMissionData playedSubject;
 
@@ -31,7 +31,7 @@ public partial class BattleResultPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         (playedMission, playedSubject) = (ed.missionId, ed.userInfo.selectMissionData.Clone());
-        if (ed.isBeginnerPopupDone) ed.beginnerPopupState = AchievementPopupState.before; // home offers once more what a first step pays
+        if (ed.isBeginnerPopupDone) ed.beginnerPopupState = AchievementPopupState.before; // the home page shows the reward of a finished beginner's task again
         totalCharaExp = ed.GetMissionInfo(playedMission)?.charaExp ?? 0;
         pages.AddPage(new PageBattleResultTitle(this, rootPageBattleResultTitle));
         pages.AddPage(new PageBattleResultMainReward(this, rootPageBattleResultMainReward));
@@ -51,7 +51,7 @@ public partial class BattleResultPageManager : ManagerPageBase
 
     private partial void AddFirstMeetingPage();
 
-    // ---- from page to page ------------------------------------------------------------------------------------------
+    // ---- navigation -------------------------------------------------------------------------------------------------
 
     public void OnClickPageBattleResult_MainReward()
     {
@@ -62,7 +62,7 @@ public partial class BattleResultPageManager : ManagerPageBase
         {
             case StageCategory.Trial: LoadMapData(mission?.mapCount ?? 0, static () => sm.Go(BattleResult_TrialReward)); break;
             case StageCategory.SRoad:
-                totalCharaExp = 0; // only those whom the teams have met teach them something
+                totalCharaExp = 0; // in the tower, units only gain experience from the enemies that their teams have met
                 LoadMapData(ed.sroadResultData.clearMap, ed.sroadResultData.map_first_event_info is { Count: > 0 }
                     ? static () => sm.Go(BattleResult_TowerFirstClearReward) : ToMapOrRareBossRewardPage);
                 break;
@@ -70,7 +70,7 @@ public partial class BattleResultPageManager : ManagerPageBase
         }
     }
 
-    /// <summary>To the units, if they have learnt anything, else to what was found.</summary>
+    /// <summary>Goes to the units if they have gained experience, otherwise to the found units and items.</summary>
     public static void TransitToResultGuestReward(MissionResultData result) =>
         sm.Go(IsGetCharaExp(result) ? BattleResult_GetCharaExp : BattleResult_GuestReward);
 
@@ -87,7 +87,7 @@ public partial class BattleResultPageManager : ManagerPageBase
 
     public void OnClickPageBattleResult_TowerMapReward() => sm.Go(BattleResult_TowerRareBossReward);
 
-    /// <summary>The sums are told: the last thing is what was learnt.</summary>
+    /// <summary>After the sums, only the experience of the units is left to show.</summary>
     public void OnClickPageBattleResult_TowerRareBossReward()
     {
         if ((StageCategory)ed.stageTypeIndex == StageCategory.Trial) TransitToResultGuestReward(ed.missionResultData);
@@ -97,7 +97,7 @@ public partial class BattleResultPageManager : ManagerPageBase
 
     public void OnClickPageBattleResult_TowerGetCharaExp() => LeaveTower();
 
-    /// <summary>Back to the tower, as long as it stands open.</summary>
+    /// <summary>Returns to the tower if it is still open.</summary>
     private static void LeaveTower()
     {
         bool isOver = ed.sroadResultData.denyContinue || !ed.SetTowerMissionData();

@@ -3,7 +3,7 @@ using static ExternalData;
 using static GameConfig;
 
 /// <summary>
-/// What a skipped battle has brought. The last sheet shows them all together, and then tells step by step what the player and his team have learnt.
+/// The result of a skipped battle. The last sheet adds up all battles, and then shows the experience of the player and the team step by step.
 /// </summary>
 public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
 {
@@ -41,7 +41,7 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
         SetState(State.Drop, true);
     }
 
-    // ---- what was found -----------------------------------------------------------------------------------------
+    // ---- found units and items ----------------------------------------------------------------------------------
 
     private void ShowDrops()
     {
@@ -60,7 +60,7 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
         nothing.SetActive(shown.Count == 0);
     }
 
-    /// <summary>All battles together count those of a kind.</summary>
+    /// <summary>The sheet for all battles counts the units of each kind.</summary>
     private IEnumerable<Action<BattleSkipDropRewardIcon>> Units()
     {
         if (!isTotalInfo)
@@ -96,7 +96,7 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
         nowState = state;
         if (state == State.Exp) rankUpManager.StartUp(reward, scrollList.RankUpPopupOpen, scrollList.RankUpPopupClose);
         if (state == State.Team) charaExpUpManager.Initialize(reward.beforeTeamInfo, reward.afterTeamInfo);
-        leafing.SetActive(state == State.Result); // else it looks like the first page again
+        leafing.SetActive(state == State.Result); // otherwise it would look like the first page again
         Move(resultInfoTween, state != State.Team);
         Move(dropInfoTween, state is State.Drop or State.Result);
         Move(expInfoTween, state == State.Exp);
@@ -130,13 +130,13 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
         _ => false,
     };
 
-    /// <summary>The player wants to see what comes next.</summary>
+    /// <summary>Shows the next step.</summary>
     public void NextAction()
     {
         if (!isBusy && nowState is State.Drop or State.Exp or State.Team) SetState(nowState + 1, false);
     }
 
-    /// <summary>He is in a hurry.</summary>
+    /// <summary>Skips the current animation.</summary>
     public void SkipAction()
     {
         if (nowState == State.Exp) rankUpManager.OnClickDialog();
@@ -144,7 +144,7 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
     }
 }
 
-/// <summary>The player's way to the next rank, after several battles.</summary>
+/// <summary>The player's progress to the next rank after several battles.</summary>
 public sealed class BattleSkipResultRankUpManager : DadododRankUpEffectBase
 {
     private BattleSkipDropInfoListItem.BattleSkipReward reward;
@@ -163,14 +163,14 @@ public sealed class BattleSkipResultRankUpManager : DadododRankUpEffectBase
     protected override void PlayRankUpUX(Action end) => resultRankUp.PlayBattleSkipRankUpUX(end);
 }
 
-/// <summary>Something that a skipped battle has brought.</summary>
+/// <summary>A unit or an item from a skipped battle.</summary>
 public sealed class BattleSkipDropRewardIcon : LanguageUtil
 {
     public UnitIconBase unitIconBase;
     public PresentIconBase presentItemIconBase;
     public UILabel numLabel, luckDropLabel;
 
-    /// <param name="count">0 shows none.</param>
+    /// <param name="count">If 0, no number is shown.</param>
     public void SetUnit(CharaData chara, int count, bool isNew, bool isLuck)
     {
         Show(isUnit: true, isLuck);

@@ -1,4 +1,4 @@
-/// <summary>Says beside a reward how many times as much a campaign gives; without one its plate isn't there.</summary>
+/// <summary>Shows the factor of a campaign beside a reward. Without a campaign, its plate is hidden.</summary>
 public static class CampaignLabel
 {
     public static void ShowBonus(this UILabel label, float ratio)

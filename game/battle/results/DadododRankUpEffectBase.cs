@@ -2,10 +2,10 @@ using System.Collections;
 using static CommonManager;
 using static GameConfig;
 
-/// <summary>The player's way to the next rank: the bar fills, and every rank that he reaches is celebrated. A tap hurries it on.</summary>
+/// <summary>The player's progress to the next rank: the bar fills, and each new rank is celebrated. A tap skips the animation.</summary>
 public abstract class DadododRankUpEffectBase : LanguageUtil
 {
-    /// <summary>A value of the rank before and of the new one, and what has come to it.</summary>
+    /// <summary>A value of the previous rank and of the new one, and the difference.</summary>
     [Serializable]
     public class Gain
     {
@@ -16,16 +16,16 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
 
     private const float FillSeconds = 1;
 
-    /// <summary>The last says what the number is about, or that there is no further rank.</summary>
+    /// <summary>The label next says what the number means, or that there is no further rank.</summary>
     public UILabel nowRankLabel, nowRankNeedExpLabel, next;
     [Optional] public UILabel getExpLabel;
     public UIProgressBar expSlider;
-    /// <summary>Says what the new rank brings.</summary>
+    /// <summary>Shows what the new rank brings.</summary>
     public SceneObject resultRankUpParent;
     public MixUXcontroller resultRankUp;
     public Gain rankGain = new(), staminaGain = new(), costGain = new();
 
-    /// <summary>Around the notice that a new rank has filled the stamina.</summary>
+    /// <summary>Called before and after the notice that a new rank has refilled the stamina.</summary>
     protected Action rankUpPreOpenAction, rankUpCloseCallback;
 
     private bool isSkip;
@@ -33,7 +33,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
 
     protected abstract int GetBeforeRank { get; }
     protected abstract int GetAfterRank { get; }
-    /// <summary>What was gained, and what he had before.</summary>
+    /// <summary>The experience that was gained, and the experience before.</summary>
     protected abstract int GetExp { get; }
     protected abstract float GetBeforeExp { get; }
 
@@ -48,7 +48,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
 
     public void OnClickDialog() => isSkip = true;
 
-    /// <summary>How the player stood before.</summary>
+    /// <summary>Shows the player's rank before the battle.</summary>
     public void Initialize()
     {
         resultRankUpParent.SetActive(false);
@@ -86,7 +86,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         ShowRank(row, to);
     }
 
-    /// <summary>Where he stands within a rank. In the last one there is nothing to reach.</summary>
+    /// <summary>Shows the progress within a rank. In the last rank, there is nothing left to reach.</summary>
     private void ShowRank(RankTableData row, float experience)
     {
         bool isLast = row.rank >= ed.GetLastRank().rank;
@@ -111,7 +111,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         while (!isOver) yield return null;
     }
 
-    /// <summary>A new rank fills the bars. What it has brought says that too, which is enough on the first day.</summary>
+    /// <summary>Says that a new rank has refilled the stamina. On the first day, the celebration is enough, because it says so, too.</summary>
     private IEnumerator TellStamina()
     {
         if (!CommonManager.isInstance || ed.isFirstDay) yield break;
@@ -129,10 +129,10 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
     }
 }
 
-/// <summary>After a mission.</summary>
+/// <summary>The progress after a mission.</summary>
 public sealed class ResultRankUp : DadododRankUpEffectBase
 {
-    /// <summary>"Victory" stands where a new rank is celebrated, and leaves its place to it.</summary>
+    /// <summary>The word "Victory" is where a new rank is celebrated, so it is hidden during the celebration.</summary>
     [NotKept] public SceneObject word;
 
     private static ExternalData.MissionResultData result => ResultHostDialog.result;

@@ -1,6 +1,6 @@
 using static ExternalData;
 
-/// <summary>A card that was found. At first one only sees how rare it is.</summary>
+/// <summary>A card that was found. At first, only its rarity is visible.</summary>
 public sealed class DropCard : LanguageUtil
 {
     public UISprite dropIcon;
@@ -23,18 +23,18 @@ public sealed class DropCard : LanguageUtil
         Fall(0);
     }
 
-    /// <summary>Onto its place on the table.</summary>
-    /// <param name="part">Of the way, from 0 to 1.</param>
+    /// <summary>Drops the card onto its place on the table.</summary>
+    /// <param name="part">The fraction of the fall, from 0 to 1.</param>
     public void Fall(float part)
     {
         dropIcon.alpha = GameUtility.EaseOutQuad(part);
         dropIcon.transform.localScale = Vector3.one * (2 - GameUtility.EaseOutBack(part));
     }
 
-    /// <param name="time">Since the seal has begun to go.</param>
+    /// <param name="time">The time since the seal has started to disappear.</param>
     public void HideSeal(float time) => dropIcon.alpha = 1 - Math.Clamp(time / SealSeconds, 0, 1);
 
-    /// <param name="time">Since the face is there; it turns towards the player.</param>
+    /// <param name="time">The time since the face has appeared. It turns towards the player.</param>
     public void ShowFace(float time)
     {
         face.sceneObject.SetActive(time >= 0);

@@ -5,8 +5,8 @@ using static ExternalData;
 using static GameConfig;
 
 /// <summary>
-/// What can be found in a mission, and how much of it the player has. Sparks fly from whoever was found now to his place, and tick it; the lucky box lies
-/// after the last card, and opens.
+/// The collection of a mission: which units can be found there, and which of them the player has. When a unit is found for the first time, sparks fly from its
+/// card to its slot and tick it. The lucky box is placed after the last card, and opens.
 /// </summary>
 public sealed class DropCompleteController : LanguageUtil
 {
@@ -15,13 +15,13 @@ public sealed class DropCompleteController : LanguageUtil
 
     public enum FadeType { In, Out }
 
-    /// <summary>The row of the collection, and what comes and goes of it.</summary>
+    /// <summary>The row of the collection, and the part of it that fades in and out.</summary>
     public SceneObject row;
     public UIWidget anchor;
     public DropSlot slotPrefab;
     public SceneObject unitIconPrefab, presentIconPrefab;
     public DropSparks sparks;
-    /// <summary>The lucky box among the cards, and what is drawn of it until it has given its reward.</summary>
+    /// <summary>The lucky box among the cards, and its picture, which is hidden once the reward is shown.</summary>
     public UIWidget boxIcon;
     public UISprite luckBox;
 
@@ -30,21 +30,21 @@ public sealed class DropCompleteController : LanguageUtil
 
     public static DropCompleteEventData GetCurrentDropLuckRewards() => ed.currentDropLuckRewards.FirstOrDefault();
 
-    /// <summary>The battle has opened the lucky box.</summary>
+    /// <summary>Whether the battle has opened the lucky box.</summary>
     public bool ExistCurrentDropLuckRewards() => wanted?.luckDropRewards.Count > 0 && ed.ExistCurrentDropLuckRewards();
 
-    /// <summary>How rare somebody is whom the box brings for the first time.</summary>
+    /// <summary>Returns the rarity of a unit that the player gets from the box for the first time.</summary>
     public IEnumerable<int> GetLuckDropRares() =>
         ExistCurrentDropLuckRewards() && GetCurrentDropLuckRewards() is { isFirst: true } reward ? [reward.unit.rare] : [];
 
-    /// <summary>There is nothing to collect while one learns, against others, and in the tower.</summary>
+    /// <summary>There is no collection in lessons, against other players and in the tower.</summary>
     private static bool IsDropCompleteSkipped => ed.isTutorialOpen || ed.battleMode is BattleMode.PvP or BattleMode.Tower;
 
-    /// <summary>Only the host of a room collects; the others just get their box.</summary>
+    /// <summary>In a room, only the host collects units. The others only get their box.</summary>
     public static bool IsNormalDropSkipped => ed.battleMode is BattleMode.PvP or BattleMode.Tower ||
         ed.battleMode == BattleMode.Multi && ed.GetMissionPlayMode() != MissionPlayMode.MultiHost;
 
-    /// <summary>Shows the collection as it was before the battle. A mission without one shows nothing.</summary>
+    /// <summary>Shows the collection as it was before the battle. Missions without a collection show nothing.</summary>
     public void Initialize()
     {
         wanted = IsDropCompleteSkipped ? null : ed.GetMissionInfo(ed.missionId)?.missionDropComplete;
@@ -62,7 +62,7 @@ public sealed class DropCompleteController : LanguageUtil
         StartFade(FadeType.In);
     }
 
-    /// <summary>The collection comes or goes; the box on the table goes with it.</summary>
+    /// <summary>Fades the collection in or out. The box on the table fades out with it.</summary>
     public void StartFade(FadeType type) => ABRManager.instance.StartRoutine(Fade(type));
 
     private IEnumerator Fade(FadeType type)
@@ -82,9 +82,9 @@ public sealed class DropCompleteController : LanguageUtil
         return icons[^1];
     }
 
-    // ---- one after the other ------------------------------------------------------------------------------------
+    // ---- steps --------------------------------------------------------------------------------------------------
 
-    /// <summary>The box falls onto the table, closed.</summary>
+    /// <summary>Drops the closed box onto the table.</summary>
     public IEnumerator SetBox(Vector3 place)
     {
         if (!ExistCurrentDropLuckRewards()) yield break;
@@ -101,7 +101,7 @@ public sealed class DropCompleteController : LanguageUtil
         boxIcon.transform.localScale = Vector3.one;
     }
 
-    /// <summary>Ticks whoever was found for the first time.</summary>
+    /// <summary>Ticks the units that were found for the first time.</summary>
     public IEnumerator Collect(List<DropCard> cards)
     {
         if (IsNormalDropSkipped) yield break;
@@ -117,7 +117,7 @@ public sealed class DropCompleteController : LanguageUtil
         }
     }
 
-    /// <summary>In a bow that is never the same.</summary>
+    /// <summary>Each flight has a different curve.</summary>
     private IEnumerator Fly(Transform start, Transform end)
     {
         float particleCurve = Dice.Range(-MostBend, MostBend);
@@ -134,7 +134,7 @@ public sealed class DropCompleteController : LanguageUtil
         flying.Stop();
     }
 
-    /// <summary>Opens the box and shows what was in it. Whoever comes out of it for the first time is introduced.</summary>
+    /// <summary>Opens the box and shows what was in it. A unit that the player gets for the first time is introduced.</summary>
     public IEnumerator OpenBox(DropIntroduction introduction)
     {
         if (!ExistCurrentDropLuckRewards()) yield break;

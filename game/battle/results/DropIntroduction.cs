@@ -2,7 +2,8 @@ using System.Collections;
 using static ExternalData;
 
 /// <summary>
-/// Introduces somebody who comes for the first time: he fills the screen, and a touch opens his details. From there the player comes back to where he was.
+/// Introduces a unit that the player gets for the first time. It fills the screen, and a touch opens its details. From there, the player comes back to the same
+/// place.
 /// </summary>
 public sealed class DropIntroduction : LanguageUtil
 {
@@ -13,7 +14,7 @@ public sealed class DropIntroduction : LanguageUtil
     public UILabel epithet, unitName;
     public UIWidget names;
 
-    /// <summary>Hears when a touch opens somebody's details.</summary>
+    /// <summary>Called when a touch opens a unit's details.</summary>
     [NotKept] public Action detailsOpened;
 
     private readonly Dictionary<string, SSController> templates = [];
@@ -22,7 +23,7 @@ public sealed class DropIntroduction : LanguageUtil
     private Texture card;
     private bool isFetched, isHere;
 
-    /// <summary>The rarer, the greater; all but the humblest have words.</summary>
+    /// <summary>Rarer units have larger effects. Except for the two lowest rarities, these contain texts.</summary>
     private static (string Name, bool HasWords) EffectOf(int rarity) => rarity switch
     {
         1 or 2 => ("12_03_end00", false),
@@ -30,7 +31,7 @@ public sealed class DropIntroduction : LanguageUtil
         _ => ("12_03_end06", true),
     };
 
-    /// <summary>Loads how those of some rarities are introduced, so that nobody has to wait for it between the cards.</summary>
+    /// <summary>Loads the introductions of some rarities in advance, so that there is no wait between the cards.</summary>
     public IEnumerator LoadEffects(IEnumerable<int> rarities)
     {
         foreach (int rare in rarities) yield return LoadEffect(rare);
@@ -49,7 +50,7 @@ public sealed class DropIntroduction : LanguageUtil
         }
     }
 
-    /// <summary>Begins to load what will be shown.</summary>
+    /// <summary>Starts to load the unit that will be shown.</summary>
     public void Fetch(DropResultData drop)
     {
         (this.drop, isFetched) = (drop, false);
@@ -73,7 +74,7 @@ public sealed class DropIntroduction : LanguageUtil
         isHere = true;
         var bars = CommonManager.isInstance ? CommonManager.instance.CommonLayer : null;
         bool hadBars = bars != null && bars.isActiveSelf;
-        if (hadBars) bars.SetActive(false); // they would lie across his picture
+        if (hadBars) bars.SetActive(false); // they would cover the picture
         SystemTextManager.instance.SetDisable();
         AudioManager.Play("JG_1_feature_chara");
         Begin();
@@ -84,7 +85,7 @@ public sealed class DropIntroduction : LanguageUtil
         {
             if (InputManager.getInstance != null && InputManager.getInstance.isTouch_End)
             {
-                if (ed.isNowTutorialPlay) isHere = false; // the guide goes on here, and the numbers can wait
+                if (ed.isNowTutorialPlay) isHere = false; // the guide continues here, so the details are skipped
                 else OpenDetails();
             }
             yield return null;
@@ -99,7 +100,7 @@ public sealed class DropIntroduction : LanguageUtil
         if (!templates.TryGetValue(EffectOf(drop.unit.rare).Name, out var template)) return;
         effect = template.Copy(transform);
         effect.SetLayer(sceneObject.layer);
-        effect.SetRenderQueue(Get<UIPanel>().startingRenderQueue - 1); // names stand before it
+        effect.SetRenderQueue(Get<UIPanel>().startingRenderQueue - 1); // the names are in front of it
         effect.OnStringEvent += MixUXcontroller.SpriteUserData;
         effect.SetTexture(cChrTexIndex, card);
         effect.SetTextureScale(cChrTexIndex, MixUXcontroller.GetCardTextureScale(card));
@@ -111,7 +112,7 @@ public sealed class DropIntroduction : LanguageUtil
         names.alpha = 0;
         while (effect != null && !effect.cachedSSYWPlayer.stop)
         {
-            names.alpha = Math.Clamp(effect.cachedSSYWPlayer.getT * 6 - 2, 0, 1); // he stands there when half of it is over
+            names.alpha = Math.Clamp(effect.cachedSSYWPlayer.getT * 6 - 2, 0, 1); // the unit has appeared after half of the animation
             yield return null;
         }
         names.alpha = 1;
@@ -133,7 +134,7 @@ public sealed class DropIntroduction : LanguageUtil
         SceneManager.instance.Go(TransitMode.UnitDetail_Status_GetFirst);
     }
 
-    /// <summary>The scene goes to sleep while the details are open.</summary>
+    /// <summary>The scene is disabled while the details are open.</summary>
     protected override void OnDisabled() => isHere = false;
 
     protected override void OnDestroyed()

@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>A place of a mission's collection: a unit that can be found there, or the lucky box with its chance.</summary>
+/// <summary>A slot of a mission's collection: a unit that can be found there, or the lucky box with its chance.</summary>
 public sealed class DropSlot : LanguageUtil
 {
     public UnitIconBase unitIcon;

@@ -1,4 +1,4 @@
-/// <summary>A small stock of sparks. Whoever needs some takes those that were used longest ago.</summary>
+/// <summary>A small pool of sparks. Those that were used longest ago are reused first.</summary>
 public sealed class DropSparks : Component
 {
     public enum ParticleType { Start, Move, End, Open }
@@ -9,7 +9,7 @@ public sealed class DropSparks : Component
 
     private readonly List<(ParticleType Type, Particles Sparks)> stock = [];
 
-    /// <summary>Lets some fly from a place. They can be moved as long as they fly.</summary>
+    /// <summary>Plays sparks at a position. They can be moved while they play.</summary>
     public Particles Play(ParticleType type, Vector3 place)
     {
         if (stock.Count == 0) Fill();

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The light around the card that turns over.</summary>
+/// <summary>The light around the card that is being turned over.</summary>
 public sealed partial class DropViewController
 {
     private const string cDropFolder = "Drop", CardEffect = "12_03_end01";
@@ -20,7 +20,7 @@ public sealed partial class DropViewController
         while (!isLoaded) yield return null;
     }
 
-    /// <param name="end">The label at which it ends; the last picture if there is none.</param>
+    /// <param name="end">The label at which it ends. If empty, it plays to its last frame.</param>
     private void PlayCardEffect(Vector3 place, string end)
     {
         if (template == null) return;

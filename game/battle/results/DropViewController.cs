@@ -2,8 +2,8 @@ using System.Collections;
 using static ExternalData;
 
 /// <summary>
-/// Cards that were found or drawn. They fall onto the table face down; a touch turns them over one after the other, and further touches hurry.
-/// Whoever comes for the first time is introduced.
+/// Cards that were found or drawn. They fall onto the table face down. A touch turns them over one after another, and further touches speed this up. Units that
+/// the player gets for the first time are introduced.
 /// </summary>
 public sealed partial class DropViewController : LanguageUtil
 {
@@ -16,7 +16,7 @@ public sealed partial class DropViewController : LanguageUtil
     public DropIntroduction introduction;
     /// <summary>Says that a touch turns the cards over.</summary>
     [Optional] public SceneObject openHint;
-    /// <summary>Says that a touch ends it all.</summary>
+    /// <summary>Says that a touch closes everything.</summary>
     [Optional] public SceneObject tapLabelObject;
 
     private readonly List<DropCard> drops = [];
@@ -28,23 +28,23 @@ public sealed partial class DropViewController : LanguageUtil
 
     private static bool isTouched => InputManager.getInstance != null && InputManager.getInstance.isTouch_End;
 
-    // ---- for the page -------------------------------------------------------------------------------------------
+    // ---- called by the page -------------------------------------------------------------------------------------
 
     public void SetDropPivot(DropPivot pivot) => this.pivot = pivot;
 
-    /// <summary>A row is always as wide as five cards.</summary>
+    /// <summary>Whether a row is always as wide as five cards.</summary>
     public void SetListLock(bool isLocked) => listLock = isLocked;
 
-    /// <summary>A single card that was introduced is the end.</summary>
+    /// <summary>Whether everything ends after a single card that was introduced.</summary>
     public void SetFirstExit(bool isEnd) => firstExit = isEnd;
 
-    /// <summary>The cards wait on the table for <see cref="StartOpenTap"/>.</summary>
+    /// <summary>Whether the cards wait on the table for <see cref="StartOpenTap"/>.</summary>
     public void SetSyncDropComplete(bool isWaiting) => isSyncDropComplete = isWaiting;
 
-    /// <summary>Who else will be introduced here, by rarity.</summary>
+    /// <summary>Sets a function that returns the rarities of other units that will be introduced here.</summary>
     public void SetRaresCallback(Func<IEnumerable<int>> callback) => raresCallback = callback;
 
-    /// <summary>A last touch leaves.</summary>
+    /// <summary>Called after a last touch.</summary>
     public void SetExitCallback(Action callback) => exitCallback = callback;
 
     public bool IsWaitDropComplete { get; private set; }
@@ -52,10 +52,12 @@ public sealed partial class DropViewController : LanguageUtil
 
     public List<DropCard> GetDrops() => drops;
 
-    /// <summary>The place after the last card.</summary>
+    /// <summary>The position after the last card.</summary>
     public Vector3 GetLastIconPosition() => PlaceOf(drops.Count);
 
-    /// <summary>Shows what the last battle or draw has brought. One that has begun goes on; whoever comes back after the last touch sees it anew.</summary>
+    /// <summary>
+    /// Shows what the last battle or draw has brought. If it has already started, it continues. If the player comes back after the last touch, it starts again.
+    /// </summary>
     public void Initialize()
     {
         if (isLeft) (sequence, isLeft, IsEnd) = (null, false, false);
@@ -68,7 +70,7 @@ public sealed partial class DropViewController : LanguageUtil
 
     protected override void OnFrame() => sequence?.Step();
 
-    // ---- what happens -------------------------------------------------------------------------------------------
+    // ---- sequence -----------------------------------------------------------------------------------------------
 
     private IEnumerator Tell()
     {
@@ -90,7 +92,7 @@ public sealed partial class DropViewController : LanguageUtil
         if (!firstExit || drops.Count != 1 || !drops[0].drop.isFirst) yield return AwaitTouch(tapLabelObject);
         isLeft = true;
         exitCallback();
-        // They stay while the guide still speaks before them.
+        // The cards stay visible while the guide is still speaking in front of them.
         for (float shown = ed.isNowTutorialPlay ? 0 : 1; shown > 0; shown -= Time.unscaledDelta)
         {
             foreach (var card in drops) card.face.alpha = GameUtility.EaseInQuart(shown);
@@ -126,7 +128,7 @@ public sealed partial class DropViewController : LanguageUtil
         return new Vector3((index % cNextIndent - middle) * cIconInterval, (above - index / cNextIndent) * cIconInterval);
     }
 
-    /// <summary>One after the other.</summary>
+    /// <summary>The cards fall one after another.</summary>
     private IEnumerator Fall()
     {
         float end = (drops.Count - 1) * cDropViewNext + cDropViewTime;
@@ -157,7 +159,7 @@ public sealed partial class DropViewController : LanguageUtil
             yield return introduction.Show();
         }
         card.ShowFace();
-        yield return null; // a touch is for one card
+        yield return null; // a touch is for one card only
     }
 
     private static IEnumerator AwaitTouch(SceneObject hint)
@@ -178,7 +180,7 @@ public sealed partial class DropViewController : LanguageUtil
 [Offered]
 public partial class DropViewController
 {
-    /// <summary>The cards have their places.</summary>
+    /// <summary>Called when the cards have their places.</summary>
     public void SetInitializedCallback(Action callback) => initializedCallback = callback;
 
     public void SetUnitDetailCallback(Action callback) => introduction.detailsOpened = callback;

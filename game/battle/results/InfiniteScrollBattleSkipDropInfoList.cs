@@ -2,7 +2,7 @@ using Net;
 using static BattleSkipDropInfoListItem;
 using static GameConfig;
 
-/// <summary>A sheet for each skipped battle, and a last one for all together.</summary>
+/// <summary>A sheet for each skipped battle, and a last one for all battles together.</summary>
 public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonListBase<BattleSkipReward, BattleSkipDropInfoListItem>
 {
     /// <summary>In frames, and in pixels.</summary>
@@ -19,20 +19,20 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonL
         SetRecords([.. battles, CreateTotalRewardData(battles)], true);
     }
 
-    /// <summary>The sheet in the window.</summary>
+    /// <summary>The index of the visible sheet.</summary>
     public int NowIndex => contentsHeight > 0 ? Math.Clamp((int)MathF.Round(table.y / contentsHeight), 0, max - 1) : 0;
 
     public bool IsTotalIndex => NowIndex == max - 1;
 
     public BattleSkipDropInfoListItem TotalRewardInfo => table.GetAllBelow<BattleSkipDropInfoListItem>().Find(row => row.listNo == max - 1);
 
-    /// <summary>The player may leaf through the sheets.</summary>
+    /// <summary>Whether the player can scroll through the sheets.</summary>
     public bool IsEnableScroll
     {
         set => Panel.takesTouches = value;
     }
 
-    /// <summary>No sheet stands half in the window for longer than the wheel of a mouse takes for its next step.</summary>
+    /// <summary>Scrolls to the nearest sheet if two are partly visible. The delay is long enough for the next step of a mouse wheel.</summary>
     public void Settle()
     {
         still = Touches.all.Count == 0 && table.y == lastY ? still + 1 : 0;
@@ -50,7 +50,7 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonL
 
     internal void RankUpPopupClose() => maskAction(false);
 
-    /// <summary>Sums are added up; how the player stands is taken from the first and the last battle.</summary>
+    /// <summary>Adds up the rewards. The player's progress is taken from the first and the last battle.</summary>
     public static BattleSkipReward CreateTotalRewardData(List<BattleSkipReward> battles)
     {
         var total = new BattleSkipReward { listNo = battles.Count };

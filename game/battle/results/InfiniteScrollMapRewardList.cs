@@ -1,10 +1,10 @@
 using Net;
 using static ExternalData;
 
-/// <summary>What each map of the tower has given.</summary>
+/// <summary>The rewards of each map of the tower.</summary>
 public sealed class InfiniteScrollMapRewardList : InfiniteScrollCommonListBase<TowerRewardItem.Reward, InfiniteScrollMapRewardListItem>
 {
-    /// <summary>Maps that gave nothing are left out.</summary>
+    /// <summary>Leaves out maps that gave nothing.</summary>
     public void Initialize(OrderedDictionary<string, MapEventInfoData> maps)
     {
         if (maps is { Count: > 0 })
@@ -23,5 +23,5 @@ public sealed class InfiniteScrollMapRewardList : InfiniteScrollCommonListBase<T
     protected override void ShowRecord(InfiniteScrollMapRewardListItem row, TowerRewardItem.Reward record) => row.SetRewardItem(record);
 }
 
-/// <summary>A map, and up to four things that it gave.</summary>
+/// <summary>A map with up to four rewards.</summary>
 public sealed class InfiniteScrollMapRewardListItem : TowerRewardItem;

@@ -1,7 +1,7 @@
 using Net;
 using static ExternalData;
 
-/// <summary>Which limited gems a battle has given, and what for.</summary>
+/// <summary>The event tokens that a battle has given, and the reasons.</summary>
 public sealed class LimitedTavolenList : Component
 {
     public enum DropType { MissionSuccess, MyselfHost, AllTogether }
@@ -14,7 +14,9 @@ public sealed class LimitedTavolenList : Component
 
     public static int GetWindowHeight(int rowCount) => Frame + RowHeight * rowCount;
 
-    /// <summary>A battle alone pays for its end only; one with others also the host, and everybody if nobody has left.</summary>
+    /// <summary>
+    /// After a solo battle, there are only tokens for the victory. After a battle with others, the host gets more, and all players do if none has left.
+    /// </summary>
     public static List<(DropType kind, EventInfoData gems)> CreateItemDatas(LimitedTavolenDropData drops, bool isMulti, bool isHost, bool isEveryoneThere)
     {
         var items = new List<(DropType, EventInfoData)>();
@@ -36,7 +38,7 @@ public sealed class LimitedTavolenList : Component
     }
 }
 
-/// <summary>What limited gems were given for, their icon and name, and how many.</summary>
+/// <summary>The reason for event tokens, and their icon, name and number.</summary>
 public sealed class LimitedTavolenListItem : LanguageUtil
 {
     private static readonly string[] Titles = ["system_1151", "system_1152", "system_1153"];

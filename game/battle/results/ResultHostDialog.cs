@@ -3,7 +3,7 @@ using Net;
 using static ExternalData;
 using static GameConfig;
 
-/// <summary>The mission's own reward, one thing after another: tasks, coins, and the way to the next rank. A tap hurries it on.</summary>
+/// <summary>The mission's own rewards, one after another: tasks, coins, and the progress to the next rank. A tap skips the animation.</summary>
 public sealed partial class ResultHostDialog : LanguageUtil
 {
     private const float CoinSeconds = 0.5f;
@@ -11,7 +11,7 @@ public sealed partial class ResultHostDialog : LanguageUtil
     public MissionGoals missionSpacialRewardItems;
     public UILabel MoneyLabel, BonusMoneyRatioLabel, BonusExpRatioLabel, friendPointLabel;
     public ResultRankUp rankUp;
-    /// <summary>Coins, experience, and friend points if somebody came along.</summary>
+    /// <summary>Coins, experience and, if there was a helper, friend points.</summary>
     public SceneObject ResultReward, friends;
 
     private bool skip;
@@ -19,8 +19,8 @@ public sealed partial class ResultHostDialog : LanguageUtil
 
     public static MissionResultData result => ed.battleMode == BattleMode.Tower ? ed.sroadResultData : ed.missionResultData;
 
-    /// <summary>Shows it from the beginning, unless it runs already.</summary>
-    /// <param name="finished">Everything is told.</param>
+    /// <summary>Shows the rewards, unless it has already started.</summary>
+    /// <param name="finished">Called when everything has been shown.</param>
     public void Open(Action finished) => updateEnumerator ??= StartRoutine(Tell(finished));
 
     public void OnClickDialog()
@@ -65,13 +65,13 @@ public sealed partial class ResultHostDialog : LanguageUtil
         ResultReward.Get<UIGrid>().Reposition();
         rankUp.Initialize();
         if (result.rankAfter != result.rankBefore) return;
-        // What stands above takes the room of a new rank.
+        // Without a new rank, the other parts use its space.
         missionSpacialRewardItems.transform.localPosition -= new Vector3(0, 8);
         ResultReward.transform.localPosition -= new Vector3(0, 40);
         rankUp.transform.localPosition -= new Vector3(0, 74);
     }
 
-    /// <summary>Those that were done for the first time.</summary>
+    /// <summary>Marks the tasks that were completed for the first time.</summary>
     private IEnumerator LightTasks()
     {
         for (int i = 0; i < result.subMissionFlagAfter.Length; i++)
@@ -85,7 +85,7 @@ public sealed partial class ResultHostDialog : LanguageUtil
         }
     }
 
-    /// <summary>The light around a task's lantern.</summary>
+    /// <summary>Plays the light around a task's lantern.</summary>
     private void Mark(int task, bool isOld, Action end) =>
         missionSpacialRewardItems.goals[task].lamp.sceneObject.GetOrAdd<MixUXcontroller>().PlayMissionUX(task, isOld, end);
 
@@ -100,14 +100,14 @@ public sealed partial class ResultHostDialog : LanguageUtil
     }
 }
 
-/// <summary>What was found can follow in the place of the rewards, where it has no page of its own.</summary>
+/// <summary>Found units and items can be shown here after the rewards, if they have no page of their own.</summary>
 [Offered]
 public sealed partial class ResultHostDialog
 {
     [NotKept] public SceneObject ResultDropsParent;
     [NotKept] public DropViewController dropViewCtrl;
 
-    /// <summary>A tap after everything was told comes first.</summary>
+    /// <summary>Only reacts after everything has been shown and the player has tapped once more.</summary>
     public void OnClickStartDropAction()
     {
         if (skip && updateEnumerator is { isDone: true }) updateEnumerator = StartRoutine(ShowDrops());
@@ -128,7 +128,7 @@ public sealed partial class ResultHostDialog
         NextScene();
     }
 
-    /// <summary>Whoever was met for the first time is shown before.</summary>
+    /// <summary>Players who were met for the first time are shown before.</summary>
     public void NextScene()
     {
         if (ed.isNowTutorialPlay) SceneManager.instance.Go(TransitMode.Home_Home);

@@ -1,11 +1,11 @@
 using Net;
 
-/// <summary>A line of a sum: what was paid for, and how much.</summary>
+/// <summary>A line of a sum: what the reward is for, and how much it is.</summary>
 public sealed class ResultTowerRareBossReward : Component
 {
     public UILabel title, value, disabledLabel;
 
-    /// <summary>A run that was given up pays nothing for its end.</summary>
+    /// <summary>A run that was given up gives no reward for its completion.</summary>
     public void SetEnabled(bool isEnabled)
     {
         foreach (var widget in sceneObject.GetAllBelow<UIWidget>(true)) widget.color = isEnabled ? Color.white : Color.grey;
@@ -13,7 +13,7 @@ public sealed class ResultTowerRareBossReward : Component
     }
 }
 
-/// <summary>A map that can give something, what that is, and a stamp if the player has it.</summary>
+/// <summary>A map that can give something, its reward, and a stamp if the player already has it.</summary>
 public sealed class ResultTowerRareBossRewardItem : LanguageUtil
 {
     public UISprite stamp, mapNameBg;
@@ -22,7 +22,7 @@ public sealed class ResultTowerRareBossRewardItem : LanguageUtil
 
     public bool isActive { get; private set; }
 
-    /// <param name="isTrial">The maps of a trial are no floors.</param>
+    /// <param name="isTrial">Whether the map belongs to a trial. These maps aren't floors.</param>
     public void SetState(int mapNo, EventInfoData reward, bool isTrial)
     {
         mapNameLabel.text = isTrial ? ed.GetLanguageData("result_wave", mapNo) : $"{mapNo:#,0}{ed.GetLanguageData("common_name_128")}";
@@ -41,7 +41,7 @@ public sealed class ResultTowerRareBossRewardItem : LanguageUtil
     public void SetStamp(bool isOn) => stamp.enabled = isOn;
 }
 
-/// <summary>How much bonus units have raised a result.</summary>
+/// <summary>The factor by which bonus units have raised a result.</summary>
 public sealed class ResultTokkouIcon : Component
 {
     private static readonly string[] TokkouIcon = ["common_tokko_reward_icon", "common_tokko_points_icon"];
@@ -50,7 +50,7 @@ public sealed class ResultTokkouIcon : Component
     public UISprite icon;
     public string rateFormat = "system_1040";
 
-    /// <param name="type">0 raises what one gets, 1 raises points.</param>
+    /// <param name="type">0 for higher rewards, 1 for more points.</param>
     public void SetTokkouIcon(int type, float rate)
     {
         icon.spriteName = TokkouIcon[type];

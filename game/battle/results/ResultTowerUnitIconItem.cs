@@ -1,10 +1,10 @@
 using System.Collections;
 using Net;
 
-/// <summary>A unit and what it has learnt: the bar fills level by level.</summary>
+/// <summary>A unit and its new experience. The bar fills level by level.</summary>
 public sealed class ResultTowerUnitIconItem : LanguageUtil
 {
-    /// <summary>For each level.</summary>
+    /// <summary>The number of frames for each level.</summary>
     private const int Frames = 60;
 
     public SceneObject unitIconPrefab, levelUpFixObject, expObject;
@@ -17,14 +17,14 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
     private Unit charaUnit;
     private bool isSkipped;
 
-    /// <summary>Its bar is on the way.</summary>
+    /// <summary>Whether its bar is still filling.</summary>
     public bool isRunningEffect { get; private set; }
 
     public bool isLevelMax => beforeCharaData.chara_level >= charaUnit.GetMaxLevel(beforeCharaData);
 
     private bool isEmpty => beforeCharaData.chara_no == 0;
 
-    /// <param name="before">Without a number it is an empty place.</param>
+    /// <param name="before">Without a number, the place is empty.</param>
     public void SetItem(CharaData before, CharaData after)
     {
         (beforeCharaData, afterCharaData, isRunningEffect, isSkipped) = (before.Clone(), after, false, false);
@@ -41,7 +41,7 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
         ShowExp(before.chara_exp);
     }
 
-    /// <summary>False when it has learnt nothing.</summary>
+    /// <summary>Returns false if it has gained no experience.</summary>
     public bool StartExpUpEffect()
     {
         if (isEmpty || (beforeCharaData.chara_level, beforeCharaData.chara_exp) == (afterCharaData.chara_level, afterCharaData.chara_exp)) return false;
@@ -75,7 +75,7 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
         ShowExp(to);
     }
 
-    /// <summary>The mark is stamped anew with each level.</summary>
+    /// <summary>The mark appears again with each level.</summary>
     private void LevelUp()
     {
         (beforeCharaData.chara_level, beforeCharaData.chara_exp) = (beforeCharaData.chara_level + 1, 0);

@@ -1,17 +1,17 @@
 using Net;
 
-/// <summary>A team, and what each of it has learnt. Whoever stood behind somebody, be it the helper, stands in the lower row here.</summary>
+/// <summary>A team, and the experience that each unit has gained. Partners behind and the helper are in the lower row.</summary>
 public sealed class TeamCharaExpUpEffect : LanguageUtil
 {
     public ResultTowerUnitIconItem unitItemPrefab;
     [Optional] public UILabel teamNameLabel;
     public float cellWidth = 140, cellHeight = 248, unitScale = 1;
-    /// <summary>All stand in one row.</summary>
+    /// <summary>Whether all units are in one row.</summary>
     public bool isRow;
 
     private readonly List<ResultTowerUnitIconItem> unitItems = [];
 
-    /// <summary>Whoever has left the player meanwhile leaves an empty place.</summary>
+    /// <summary>Units that the player no longer has leave an empty place.</summary>
     public void Initialize(IEnumerable<CharaData> before, IEnumerable<CharaData> after)
     {
         foreach (var old in unitItems) Destroy(old.sceneObject);
@@ -34,7 +34,7 @@ public sealed class TeamCharaExpUpEffect : LanguageUtil
 
     public void ShowName(int team) => teamNameLabel.text = $"{ed.GetLanguageData("comnon_name_477")} {team:#,0}";
 
-    /// <summary>False if nobody has learnt anything.</summary>
+    /// <summary>Returns false if no unit has gained experience.</summary>
     public bool StartEffects() => unitItems.Count(static item => item.StartExpUpEffect()) > 0;
 
     public void SkipEffects() => unitItems.ForEach(static item => item.SkipExpUpEffect());

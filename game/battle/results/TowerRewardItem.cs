@@ -1,7 +1,7 @@
 using Net;
 using static ExternalData;
 
-/// <summary>Up to four things that a floor gives, and a stamp on what the player has already and gets only once.</summary>
+/// <summary>Up to four rewards of a floor, with a stamp if the player already has them and can get them only once.</summary>
 public class TowerRewardItem : InfiniteScrollItemBase
 {
     public sealed record Reward(string name, TowerRewardInfo info, bool isReceived);

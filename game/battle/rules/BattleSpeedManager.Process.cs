@@ -4,30 +4,30 @@ public partial class BattleSpeedManager
 
     public enum ProcessType { None, Unit, Item, Timer, Mark }
 
-    /// <summary>A place on the track where something happens to whoever comes past.</summary>
+    /// <summary>A point on the track that affects units that pass it.</summary>
     public class CheckPoint(Type type, decimal length)
     {
         public readonly Type type = type;
         public decimal length = length;
-        /// <summary>Whose units it holds: 1 those of defenders, 2 those of attackers.</summary>
+        /// <summary>Which units it stops: 1 for defenders, 2 for attackers, 3 for both.</summary>
         public int target;
-        /// <summary>For how many turns.</summary>
+        /// <summary>The number of turns.</summary>
         public int param1;
     }
 
-    /// <summary>A stretch of the way, as it is shown.</summary>
+    /// <summary>A section of the movement, for the display.</summary>
     public sealed record Simulator(Type type, float time, float from, float to);
 
-    /// <summary>What a unit knows of its own way.</summary>
+    /// <summary>A unit's access to its own position on the track.</summary>
     public interface ProcessModule
     {
         float getPosition { get; }
         BattleSpeedIcon getIcon { get; }
-        /// <summary>Shows the icon at another place, while the unit is pushed back.</summary>
+        /// <summary>Shows the icon at another position while the unit is pushed back.</summary>
         void SimulateLineBack(float position);
     }
 
-    /// <summary>Somebody or something on its way to the goal. Where it is counts exactly; what is seen follows.</summary>
+    /// <summary>An object that moves along the track to its end. Its exact position is calculated at once, and the displayed one follows.</summary>
     public abstract class Process(BattleSpeedManager manager, float start, ProcessType processType)
     {
         protected readonly BattleSpeedManager manager = manager;
@@ -37,21 +37,21 @@ public partial class BattleSpeedManager
         protected decimal position = (decimal)start;
 
         public readonly ProcessType processType = processType;
-        /// <summary>Where it is seen.</summary>
+        /// <summary>The displayed position.</summary>
         public float current { get; private set; } = start;
         protected float deltaTime { get; private set; }
         protected Info info => manager.trackInfo;
 
-        /// <summary>Track for each second.</summary>
+        /// <summary>The distance per second.</summary>
         protected abstract float speed { get; }
         public float getPosition => (float)position;
-        /// <summary>It goes on after the goal.</summary>
+        /// <summary>Whether it starts again after reaching the end of the track.</summary>
         public virtual bool IsContinue => false;
 
         [Offered]
         public void ChangePosition(decimal place) => position = place;
 
-        /// <summary>Before the next way; false when it is over.</summary>
+        /// <summary>Called before each run. Returns false if it is finished.</summary>
         public virtual bool SetReady()
         {
             queue.Clear();
@@ -63,10 +63,10 @@ public partial class BattleSpeedManager
 
         public virtual bool IsHeldBy(CheckPoint point) => false;
 
-        /// <summary>The seconds to a point.</summary>
+        /// <summary>Returns the time until it reaches a point, in seconds.</summary>
         public virtual decimal TimeTest(CheckPoint point) => (point.length - position) / (decimal)speed;
 
-        /// <summary>Moves on by so many seconds, or just to the point that it has reached.</summary>
+        /// <summary>Moves on by the given seconds or, if it has reached a point, exactly to that point.</summary>
         public virtual void Reflect(float time, CheckPoint reached) => Go(time, reached);
 
         protected void Go(float time, CheckPoint reached)
@@ -81,7 +81,7 @@ public partial class BattleSpeedManager
             position = next;
         }
 
-        /// <summary>A step of a frame; false when it is where it belongs.</summary>
+        /// <summary>Called every frame. Returns false when the displayed position has caught up.</summary>
         public bool Update(float delta)
         {
             if (!queue.TryPeek(out var way)) return false;
@@ -97,7 +97,7 @@ public partial class BattleSpeedManager
             return true;
         }
 
-        /// <param name="isLast">It stands still now.</param>
+        /// <param name="isLast">Whether it has stopped now.</param>
         protected abstract void Show(Type type, bool isLast);
 
         public abstract void GoalProcess();
@@ -123,7 +123,7 @@ public partial class BattleSpeedManager
         }
     }
 
-    /// <summary>An item that is put on the field when it arrives.</summary>
+    /// <summary>An item that is placed on the field when it arrives.</summary>
     private sealed class ItemProcess : Process
     {
         private readonly BattleSpeedIcon icon;
@@ -150,7 +150,7 @@ public partial class BattleSpeedManager
         public override void Destroy() => Remove(icon);
     }
 
-    /// <summary>A time that somebody shows while it passes.</summary>
+    /// <summary>A timer whose remaining time is displayed.</summary>
     private sealed class TimerProcess(BattleSpeedManager manager, float seconds, Action<float> update, Action put) : Process(manager, 0, ProcessType.Timer)
     {
         private float time = seconds, shown = seconds;
@@ -179,7 +179,7 @@ public partial class BattleSpeedManager
         public override void GoalProcess() => put?.Invoke();
     }
 
-    /// <summary>The end of an effect. It counts for one way only: for the next, whoever has the effect sets a new one.</summary>
+    /// <summary>The end of an effect. It is valid for one run only; for the next one, the unit with the effect adds a new mark.</summary>
     private sealed class MarkProcess(BattleSpeedManager manager, float pace, Action put) : Process(manager, 0, ProcessType.Mark)
     {
         private bool isUsed;

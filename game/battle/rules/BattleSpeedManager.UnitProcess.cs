@@ -2,7 +2,7 @@ using BattleCompute;
 
 public partial class BattleSpeedManager
 {
-    /// <summary>A place of a team: the unit in front sets the pace, and is held up while it is bound.</summary>
+    /// <summary>A place of a team. The front unit determines the speed, and the place stops while that unit is bound.</summary>
     private sealed class UnitProcess : Process, ProcessModule
     {
         private readonly GameManager.BuddyUnit buddy;
@@ -12,13 +12,13 @@ public partial class BattleSpeedManager
         private Timer bind;
         private float agility = 1;
 
-        /// <summary>An effect that goes by time: how many turns are left of it, and how many are shown.</summary>
+        /// <summary>An effect that lasts for a time: the turns that are left, and those that are displayed.</summary>
         private sealed class Timer(IBuff buff, float turnsForSecond)
         {
             public readonly IBuff buff = buff;
             public float end = buff.Timer, shown = buff.Timer;
 
-            /// <summary>What is left in seconds.</summary>
+            /// <summary>The time that is left, in seconds.</summary>
             public float seconds => end / turnsForSecond;
 
             public void Pass(float time) => end = Math.Max(0, end - turnsForSecond * time);
@@ -39,7 +39,7 @@ public partial class BattleSpeedManager
         public override bool IsContinue => true;
         public BattleSpeedIcon getIcon => icon;
 
-        // ---- its way --------------------------------------------------------------------------------------------
+        // ---- movement -------------------------------------------------------------------------------------------
 
         public override bool SetReady()
         {
@@ -52,11 +52,11 @@ public partial class BattleSpeedManager
             agility = Math.Max(1, agility);
             timers = [.. front.buff.Where(static buff => buff.isTimer).Select(buff => new Timer(buff, info.waitTurnInv))];
             bind = timers.Find(static timer => timer.buff.buffType == BuffType.Bind);
-            if (icon != null) icon.SetIcon(front, front.playerNumber); // the partners may have changed
+            if (icon != null) icon.SetIcon(front, front.playerNumber); // the partners may have swapped
             return base.SetReady();
         }
 
-        /// <summary>The pace is found anew when the effect ends.</summary>
+        /// <summary>Applies an effect to the unit's speed. When the effect ends, the speed is calculated again.</summary>
         private void Change(IBuff buff)
         {
             if (!buff.isActive) return;
@@ -64,7 +64,7 @@ public partial class BattleSpeedManager
             manager.AddMark(buff.Timer * info.waitTurn, () => buff.Reset());
         }
 
-        /// <summary>The other side's points let it pass.</summary>
+        /// <summary>Whether the point is still ahead and, if it binds units, meant for this side.</summary>
         public override bool IsHeldBy(CheckPoint point) =>
             point.length > position && (point.type != Type.Bind || (point.target & (buddy.front.isDefender ? 1 : 2)) != 0);
 
@@ -79,7 +79,7 @@ public partial class BattleSpeedManager
             if (reached is { type: Type.Bind } && bind != null) bind.end += reached.param1;
         }
 
-        // ---- how it shows ---------------------------------------------------------------------------------------
+        // ---- display --------------------------------------------------------------------------------------------
 
         protected override void Show(Type type, bool isLast)
         {

@@ -1,15 +1,15 @@
 /// <summary>
-/// Who acts next where the quicker ones act more often: all run along a track, each at its own pace, and whoever reaches the goal has the
-/// turn and begins anew. Items and timed effects run along too, so that they come in their right order.
+/// Decides who acts next in modes where faster units act more often. All units move along a track at their own speed. The first to reach its end has the turn,
+/// and starts again. Items and timed effects move along the track, too, so that everything happens in the right order.
 /// </summary>
 public partial class BattleSpeedManager(BattleSpeedManager.Info info)
 {
     private const float Soonest = 0.1f;
 
-    /// <summary>How long the track is, and where the places of a team begin on it.</summary>
+    /// <summary>The length of the track, and where the places of a team start on it.</summary>
     public class Info
     {
-        /// <summary>Seconds for each turn of a timed effect.</summary>
+        /// <summary>The seconds for each turn of a timed effect.</summary>
         public float waitTurn = 1;
         public int activePoint = 15000;
         public int[] startActivePoint = [10000, 5000, 0];
@@ -22,36 +22,36 @@ public partial class BattleSpeedManager(BattleSpeedManager.Info info)
     private readonly List<Process> processList = [];
     private readonly List<CheckPoint> checkPointList = [];
     private readonly CheckPoint goal = new(Type.Normal, info.activePoint);
-    /// <summary>Who has reached the goal and hasn't been told yet.</summary>
+    /// <summary>The process that has reached the end of the track but hasn't been reported yet.</summary>
     private Process arrived;
 
-    /// <summary>The track on the screen. The order doesn't need it.</summary>
+    /// <summary>The track on the screen. The order doesn't depend on it.</summary>
     public BattleSpeedViewer bsViewer;
-    /// <summary>Makes the icon of who joins; each side has its own.</summary>
+    /// <summary>Creates the icon of a new process. Each side has its own icons.</summary>
     public Func<BattleSpeedIcon> createIcon;
 
-    // ---- who runs -----------------------------------------------------------------------------------------------
+    // ---- units, items and timers --------------------------------------------------------------------------------
 
-    /// <param name="next">Called when the place has its turn.</param>
+    /// <param name="next">Called when the place has the turn.</param>
     public void AddUnitProcess(GameManager.BuddyUnit buddy, float offset, Action<GameManager.BuddyUnit> next)
     {
         if (buddy.isFront || buddy.isBack) processList.Add(new UnitProcess(this, buddy, offset, next));
     }
 
-    /// <param name="time">The seconds until it is there.</param>
+    /// <param name="time">The time until it arrives, in seconds.</param>
     public void AddItemProcess(BattleSpeedIcon.IconAccessor item, float time, Action put) =>
         processList.Add(new ItemProcess(this, item, trackInfo.activePoint / Math.Max(time, Soonest), put));
 
-    /// <param name="update">Hears the seconds that are left, as they pass on the screen.</param>
+    /// <param name="update">Called with the remaining seconds while they pass on the screen.</param>
     public void AddTimerProcess(float time, Action<float> update, Action put) => processList.Add(new TimerProcess(this, time, update, put));
 
-    /// <summary>Something that ends after so many seconds, if nobody arrives before.</summary>
+    /// <summary>Adds an event after the given seconds. It only happens if nothing else reaches the end of the track before.</summary>
     public void AddMark(float time, Action put)
     {
         if (time > 0) processList.Add(new MarkProcess(this, trackInfo.activePoint / time, put));
     }
 
-    /// <summary>Holds up whoever of a side comes past first.</summary>
+    /// <summary>Adds a point that binds the first unit of a side to pass it.</summary>
     /// <param name="target">1 for defenders, 2 for attackers, 3 for both.</param>
     public void AddBindPoint(float position, int target, int turns) =>
         AddPoint(new(Type.Bind, (decimal)position) { target = target, param1 = turns });
@@ -65,10 +65,10 @@ public partial class BattleSpeedManager(BattleSpeedManager.Info info)
 
     // ---- the next arrival ---------------------------------------------------------------------------------------
 
-    /// <summary>Lets all run until the first is at the goal. What is seen of it follows in <see cref="Update"/>.</summary>
+    /// <summary>Calculates all movements until the first process reaches the end of the track. The display follows in <see cref="Update"/>.</summary>
     public void Next()
     {
-        for (int i = 0; i < processList.Count; i++) // grows by the ends of effects that change a pace
+        for (int i = 0; i < processList.Count; i++) // the list grows by the ends of effects that change a speed
         {
             if (processList[i].SetReady()) continue;
             processList[i].Destroy();
@@ -84,7 +84,10 @@ public partial class BattleSpeedManager(BattleSpeedManager.Info info)
         }
     }
 
-    /// <summary>Who is next at the goal, or at a point that holds him. Among those who need equally long, the one who joined first.</summary>
+    /// <summary>
+    /// Returns the process that is the first to reach the end of the track or a point that stops it. If several need the same time, the one that was added
+    /// first.
+    /// </summary>
     private (Process process, float time, CheckPoint point) FindFirst()
     {
         (Process process, decimal time, CheckPoint point) first = default;
@@ -97,7 +100,7 @@ public partial class BattleSpeedManager(BattleSpeedManager.Info info)
         return (first.process, (float)first.time, first.point);
     }
 
-    /// <summary>A step of a frame after <see cref="Next"/>; true when all are where they belong and the first has been told.</summary>
+    /// <summary>Called every frame after <see cref="Next"/>. Returns true when the display has caught up and the arrival has been reported.</summary>
     public bool Update()
     {
         bool isMoving = false;
@@ -116,7 +119,7 @@ public partial class BattleSpeedManager(BattleSpeedManager.Info info)
 [Offered]
 public partial class BattleSpeedManager
 {
-    /// <summary>The units change their places on the track at random.</summary>
+    /// <summary>Shuffles the units' positions on the track.</summary>
     public void ExchangePosition()
     {
         var units = processList.OfType<UnitProcess>().ToList();

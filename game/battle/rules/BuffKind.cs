@@ -3,27 +3,27 @@ using static BossBoost;
 
 namespace BattleCompute;
 
-/// <summary>What is the same for all units about a kind of effect.</summary>
-/// <param name="name">The text that names it.</param>
-/// <param name="icon">Stands beside the unit.</param>
-/// <param name="effect">Plays when a unit gets it.</param>
-/// <param name="start">Makes the counter of a unit: what its strength means, and how it grows.</param>
-/// <param name="ranks">What each rank is worth, for those that have any.</param>
+/// <summary>The properties of a kind of lasting effect. They are the same for all units.</summary>
+/// <param name="name">The text key of its name.</param>
+/// <param name="icon">The icon beside the unit.</param>
+/// <param name="effect">The effect that plays when a unit gets it.</param>
+/// <param name="start">Creates a unit's counter, which defines what the strength means and how it grows.</param>
+/// <param name="ranks">The value of each rank, if there are ranks.</param>
 internal sealed class BuffKind(BuffType type, string name, string icon, string effect, Func<BuffKind, IBuff> start, RankRate ranks = null)
 {
     public readonly BuffType type = type;
     public readonly string icon = icon, effect = effect;
     public readonly RankRate ranks = ranks;
     public bool isFine = true;
-    /// <summary>What protects a boss from it.</summary>
+    /// <summary>The immunity that protects a boss from it.</summary>
     public ImmuneType immune = ImmuneType.DownAtk;
-    /// <summary>Where time counts instead of turns, this one goes by time.</summary>
+    /// <summary>Whether it lasts for a time instead of turns, in modes that measure time.</summary>
     public bool isTimer;
-    /// <summary>What it wards off.</summary>
+    /// <summary>The effect that it protects from.</summary>
     public BuffType? resist;
-    /// <summary>It can be given anew while it runs.</summary>
+    /// <summary>Whether it can be given again while it is active.</summary>
     public bool isAppend = true;
-    /// <summary>Parts of a boss can have it.</summary>
+    /// <summary>Whether parts of a boss can have it.</summary>
     public bool bossValid = true;
 
     private static readonly BuffKind[] Rows =
@@ -72,7 +72,7 @@ internal sealed class BuffKind(BuffType type, string name, string icon, string e
         new(BuffType.CriticalDamageUp, "common_name_828", "06_Icon_critical_damage_up", "sys_0158_critical_damage_up", Factor, gCriticalDamageRanks),
     ];
 
-    /// <summary>By their numbers.</summary>
+    /// <summary>Indexed by type.</summary>
     public static readonly BuffKind[] All = [.. Enum.GetValues<BuffType>().Select(static type => Array.Find(Rows, kind => kind.type == type) ?? throw new InvalidOperationException($"BuffKind has no row for {type}."))];
     public static readonly BuffKind[] Resistances = Array.FindAll(All, static kind => kind.resist != null);
 

@@ -9,7 +9,7 @@ public partial class BuffStatus
         public int sharedId = None, isExCounter = None;
         public bool isLastChakraDamage, isLastChakraHeal;
 
-        /// <summary>Isn't saved: whoever comes back is himself again.</summary>
+        /// <summary>Isn't saved, so a restored unit has its original form.</summary>
         private B_Transform transform = new();
 
         public void Record(BuffStatus status)

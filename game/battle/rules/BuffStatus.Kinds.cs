@@ -4,7 +4,7 @@ namespace BattleCompute;
 
 public partial class BuffStatus
 {
-    /// <summary>Only lasts.</summary>
+    /// <summary>An effect without a strength.</summary>
     private sealed class Buff_Turn(BuffType type) : Turn, IBuff
     {
         public BuffType buffType => type;
@@ -17,7 +17,7 @@ public partial class BuffStatus
         public bool Add(int turn) => Add(turn, gMaxBuffTurn);
     }
 
-    /// <summary>Has a rank whose rate stands in a table. A rank that is given adds to the present one.</summary>
+    /// <summary>An effect whose strength is a rank in a table of rates. A new rank is added to the current one.</summary>
     private class Buff_Rank(BuffKind kind) : TurnValue, IBuff
     {
         protected readonly RankRate table = kind.ranks;
@@ -25,7 +25,7 @@ public partial class BuffStatus
         public BuffType buffType => kind.type;
         public int limit => table.size;
         public virtual float getFloat => table.GetInc(this);
-        /// <summary>As it is shown, in percent.</summary>
+        /// <summary>The rate to display, which is then converted to percent.</summary>
         protected virtual float percent => getFloat;
         public virtual string statusText => $"{((IBuff)this).label} {PerToInt(percent)}％";
 
@@ -49,7 +49,7 @@ public partial class BuffStatus
         public override string statusText => FormattableString.Invariant($"{((IBuff)this).label} x{getFloat}");
     }
 
-    /// <summary>Has an amount.</summary>
+    /// <summary>An effect whose strength is an amount.</summary>
     private sealed class Buff_Amount(BuffType type, Func<int> most) : TurnValue, IBuff
     {
         public BuffType buffType => type;
@@ -60,7 +60,7 @@ public partial class BuffStatus
         public bool Add(int value, int turn) => Add(value, turn, limit, gMaxBuffTurn);
     }
 
-    /// <summary>Has an amount too, but is given by rank.</summary>
+    /// <summary>Also has an amount, but is given by rank.</summary>
     private sealed class Buff_Barrier : TurnValue, IBuff
     {
         public BuffType buffType => BuffType.Barrier;
@@ -78,7 +78,7 @@ public partial class BuffStatus
             return update;
         }
 
-        /// <summary>Adds an amount as it is, and doesn't spare the next turn.</summary>
+        /// <summary>Adds an amount directly. Unlike with Add, the effect still loses a turn at the end of this one.</summary>
         public bool Boost(int amount, int turn)
         {
             if (amount < 1 || turn < 1) return false;
@@ -89,7 +89,7 @@ public partial class BuffStatus
         }
     }
 
-    /// <summary>Names an area. A new one takes the old one's place.</summary>
+    /// <summary>An effect that refers to an area. A new area replaces the old one.</summary>
     private sealed class Buff_Area(BuffType type) : TurnValue, IBuff
     {
         private const int LastArea = 99999;
@@ -106,7 +106,7 @@ public partial class BuffStatus
         }
     }
 
-    /// <summary>Names an attribute; 0 asks for a random one, which <see cref="expand"/> then draws.</summary>
+    /// <summary>An effect that sets an attribute. 0 stands for a random one, which <see cref="expand"/> then draws.</summary>
     private sealed class Buff_ChangeAttribute : TurnValue, IBuff
     {
         private const int Attributes = 5;
@@ -137,7 +137,7 @@ public partial class BuffStatus
         }
     }
 
-    // ---- for the rows of kinds --------------------------------------------------------------------------------------
+    // ---- used by the rows of BuffKind -------------------------------------------------------------------------------
 
     internal static IBuff Lasts(BuffKind kind) => new Buff_Turn(kind.type);
     internal static IBuff Rank(BuffKind kind) => new Buff_Rank(kind);

@@ -1,6 +1,6 @@
 namespace BattleCompute;
 
-/// <summary>What the ranks are worth. It is the same for all units, and known only during a battle.</summary>
+/// <summary>The values of the ranks. They are the same for all units, and only available during a battle.</summary>
 public partial class BuffStatus
 {
     public static int gMaxBuffTurn = 99;
@@ -61,7 +61,7 @@ public partial class BuffStatus
     public static float gGetCriticalRiseRate(int index) => gCriticalRiseRanks.GetRate(index);
     public static float gGetCriticalDamageRate(int index) => gCriticalDamageRanks.GetRate(index);
 
-    /// <summary>The list holds what the array does from now on.</summary>
+    /// <summary>Replaces the contents of the list with those of the array.</summary>
     public static void SetBetterList<T>(List<T> list, T[] array)
     {
         list.Clear();

@@ -2,20 +2,20 @@ using System.Collections;
 
 namespace BattleCompute;
 
-/// <summary>All lasting effects on a unit, one of each kind, whether it runs or not.</summary>
+/// <summary>All lasting effects on a unit: one entry for each kind, whether it is active or not.</summary>
 public partial class BuffStatus : IEnumerable<IBuff>
 {
     private const int None = -1;
 
     private readonly IBuff[] buffs = Array.ConvertAll(BuffKind.All, static kind => kind.Start());
     private B_Transform transform = new();
-    /// <summary>The unit that shares the bind.</summary>
+    /// <summary>The id of the unit that shares the bind.</summary>
     private int sharedId = None;
     private bool isTransformExit, isTimer;
     private int isExCounter = None;
     private readonly IBuff bind, rest;
 
-    /// <summary>Field effects have taken or given skill power this turn already.</summary>
+    /// <summary>Whether field effects have already taken or given skill power in this turn.</summary>
     public bool isLastChakraDamage, isLastChakraHeal;
 
     public BuffStatus() => (bind, rest) = (GetBuff(BuffType.Bind), GetBuff(BuffType.RestrictAttack));
@@ -48,7 +48,7 @@ public partial class BuffStatus : IEnumerable<IBuff>
         transform.CleanUp();
     }
 
-    /// <summary>From now on some effects go by time.</summary>
+    /// <summary>From now on, some effects last for a time instead of turns.</summary>
     public void TimerBuffStart() => isTimer = true;
 
     public void SimulateTimerResult()
@@ -58,9 +58,9 @@ public partial class BuffStatus : IEnumerable<IBuff>
 
     public bool isViewBindTimer => bind is Turn { timer: > 0, update: false };
 
-    // ---- giving and taking --------------------------------------------------------------------------------------
+    // ---- adding and removing ------------------------------------------------------------------------------------
 
-    /// <summary>True when any of them was running.</summary>
+    /// <summary>Returns true if any of the effects was active.</summary>
     public bool BuffReset() => ResetAll(fine: true);
 
     public bool DebuffReset()
@@ -82,7 +82,7 @@ public partial class BuffStatus : IEnumerable<IBuff>
 
     public bool AddBoostBarrier(int value, int turn) => ((Buff_Barrier)GetBuff(BuffType.Barrier)).Boost(value, turn);
 
-    /// <summary>A bind that is no longer shared ends.</summary>
+    /// <summary>A negative id ends the bind, because it is no longer shared.</summary>
     public void SetSharedId(int id)
     {
         sharedId = id;
@@ -95,10 +95,10 @@ public partial class BuffStatus : IEnumerable<IBuff>
 
     public bool isTransform() => transform.isActive;
 
-    /// <summary>The unit has just become itself again.</summary>
+    /// <summary>Whether the unit has just returned to its original form.</summary>
     public bool isTransExit() => isTransformExit;
 
-    // ---- the counter that a unit waits with ---------------------------------------------------------------------
+    // ---- the prepared counterattack -----------------------------------------------------------------------------
 
     public void SetCounter(int exId) => isExCounter = exId;
 
@@ -108,13 +108,13 @@ public partial class BuffStatus : IEnumerable<IBuff>
 
     public int ExCounterId => isExCounter;
 
-    // ---- what it can do -----------------------------------------------------------------------------------------
+    // ---- what the unit can do -----------------------------------------------------------------------------------
 
     public bool isBind() => bind.isActive;
 
     public bool isRestrictAttack() => rest.isActive;
 
-    /// <summary>It can strike, join others and strike back.</summary>
+    /// <summary>Whether the unit can attack, join attacks and strike back.</summary>
     public bool isNormalAttack() => !isBind() && !isRestrictAttack();
 
     [Offered]

@@ -1,6 +1,6 @@
 namespace BattleCompute;
 
-/// <summary>The lasting effects on a unit. Saved battles and skills know them by their numbers.</summary>
+/// <summary>The lasting effects on a unit. Saved battles and skills refer to them by number.</summary>
 public enum BuffType
 {
     AtkUp, Protect, Barrier, AtkDown, Slip, HealBind, Bind, SkillBind, ChangeBind, ChakraBind, ScapeGoat, ResAtkDown, ResSlip,

@@ -3,12 +3,12 @@ using static BossBoost;
 
 namespace BattleCompute;
 
-/// <summary>Gives the lasting effects that an attack's effects ask for.</summary>
+/// <summary>Gives the lasting effects of an attack.</summary>
 public partial class CharacterUnitCompute
 {
-    /// <summary>How long the user is bound together with a target.</summary>
+    /// <summary>For how many turns the user is bound together with a target.</summary>
     private int shareBind;
-    /// <summary>How long what is given at the moment lasts.</summary>
+    /// <summary>The duration of the effect that is being given, in turns.</summary>
     private int cacheTurn;
 
     public void CheckBuff(ICalculateObject target, BuffParam param, DetailScript script, ComputeResult result)
@@ -22,7 +22,10 @@ public partial class CharacterUnitCompute
         param.expand = false;
     }
 
-    /// <summary>The turns that were given, 0 for none. A good effect has its strength and turns as arguments, a bad one its chance before them.</summary>
+    /// <summary>
+    /// Returns the number of turns that were given, 0 for none. The arguments of a good effect are its strength and its turns. A bad effect has its chance
+    /// before them.
+    /// </summary>
     public int AddBuff(ICalculateObject target, DetailScript script, int slot, ComputeResult result, IBuff kind)
     {
         if (kind.isFine)
@@ -51,7 +54,7 @@ public partial class CharacterUnitCompute
 
     private void SetTurns(DetailScript script, int i) => cacheTurn = script.FixOrDefault(i, ownerTurn) + ownerPassive.GetTurnBoostValue(atkType);
 
-    /// <summary>Whether a bad effect lands.</summary>
+    /// <summary>Whether a bad effect succeeds.</summary>
     public bool randCheck(float baseRate, float resist, ComputeResult result, ImmuneType immuneType)
     {
         if (IsOpponent(buffTarget) && buffTarget.bossBoost.IsImmuneDebuff(immuneType))
@@ -73,7 +76,7 @@ public partial class CharacterUnitCompute
 
     public void ShareBindReset() => shareBind = 0;
 
-    /// <summary>Binds the user too, for as long as his partner.</summary>
+    /// <summary>Binds the user, too, for as long as the target.</summary>
     public void ShareBindSet(ICalculateObject partner)
     {
         var bind = owner.buff.GetBuff(BuffType.Bind);

@@ -3,12 +3,12 @@ using static GameUtility;
 namespace BattleCompute;
 
 /// <summary>
-/// One hit on one target. The order of factors and of draws is part of the rules: whoever changes it sees another battle than
-/// everybody else.
+/// A single hit on a single target. The order of the factors and of the random draws is part of the rules: if it changes, the same battle ends differently than
+/// on other devices.
 /// </summary>
 public partial class CharacterUnitCompute
 {
-    /// <summary>A hit by strength. Null when the target absorbs it.</summary>
+    /// <summary>Calculates a hit from the attacker's strength. Returns null if the target absorbs it.</summary>
     public DamageResult DamageCalculate(ICalculateObject target, DamageStatus status)
     {
         var hit = new DamageResult();
@@ -54,7 +54,7 @@ public partial class CharacterUnitCompute
         return hit;
     }
 
-    /// <summary>A hit of so much. It leaves the target at least so many HP.</summary>
+    /// <summary>Calculates a hit with a fixed damage. It leaves the target at least the given HP.</summary>
     public DamageResult FixDamageCalculate(ICalculateObject target, int fix, int under, bool protectBreak) =>
         ExactHit(target, protectBreak, status =>
         {
@@ -63,7 +63,7 @@ public partial class CharacterUnitCompute
             return under > 0 && left - amount < under ? Math.Max(0, left - under) : amount;
         });
 
-    /// <summary>A hit of a part of the target's HP, which never kills.</summary>
+    /// <summary>Calculates a hit that takes a part of the target's HP, but never all.</summary>
     public DamageResult PercentDamageCalculate(ICalculateObject target, float percent, bool protectBreak) =>
         ExactHit(target, protectBreak, _ => Math.Max(0, Math.Min((int)MathF.Round(target.hp * percent), target.hp - 1)));
 
@@ -101,7 +101,7 @@ public partial class CharacterUnitCompute
         ? 1
         : (1 - Rate(target, BuffType.Relief)) * (target.passive.attrRelief[attribute - 1] * target.passive.relief);
 
-    // ---- what the target makes of it --------------------------------------------------------------------------------
+    // ---- reactions of the target ------------------------------------------------------------------------------------
 
     public bool CheckInvalidate(ICalculateObject target)
     {
@@ -111,7 +111,7 @@ public partial class CharacterUnitCompute
 
     private bool IsOpponent(ICalculateObject target) => target.isDefender != owner.isDefender;
 
-    /// <summary>Some targets return what comes with an attribute.</summary>
+    /// <summary>Some targets reflect the damage of certain attributes.</summary>
     private void StrikeBack(DamageResult hit, ICalculateObject target)
     {
         if (ForAttribute(target.ability.info.attrCounter, owner.attribute) is > 0 and var rate)
@@ -138,7 +138,7 @@ public partial class CharacterUnitCompute
     private static void Raise(Dictionary<ICalculateObject, int> amounts, ICalculateObject unit, int amount) =>
         amounts[unit] = amounts.GetValueOrDefault(unit) + amount;
 
-    /// <summary>What follows each hit, however it was reckoned.</summary>
+    /// <summary>Applies what follows each hit, however it was calculated.</summary>
     public void DamageResultAfterCheck(DamageResult result, ICalculateObject target, bool protectBreak, float absRate)
     {
         if (result == null || target == owner) return;
@@ -168,7 +168,7 @@ public partial class CharacterUnitCompute
 
     private bool seesThroughProtect => ownerPassive.protectSensor || pSensor;
 
-    /// <summary>A protection is used up also by whoever sees through it.</summary>
+    /// <summary>A protection is used up even if the attacker ignores it.</summary>
     private void Protect(DamageResult hit, IBuff protect)
     {
         if (!protect.isActive) return;
@@ -195,7 +195,7 @@ public partial class CharacterUnitCompute
         return Math.Max(damage - amount, 0);
     }
 
-    /// <summary>Enemies remember what they were struck with.</summary>
+    /// <summary>Enemies remember the attributes of the attacks that hit them.</summary>
     private void React(ICalculateObject target)
     {
         const int SkillShift = 5;
@@ -204,7 +204,7 @@ public partial class CharacterUnitCompute
         static int Bit(int attribute) => attribute is >= 1 and <= 5 ? 1 << attribute - 1 : 0;
     }
 
-    // ---- what the user's lasting effects add --------------------------------------------------------------------------
+    // ---- the attacker's passive effects -------------------------------------------------------------------------------
 
     public void AddPassiveStatus(ICalculateObject target, DamageStatus status)
     {
@@ -220,7 +220,7 @@ public partial class CharacterUnitCompute
         if (status.chakra > 0) owner.computeResult.chakra += status.chakra;
     }
 
-    /// <summary>What they give doesn't make the hit an attack that weakens.</summary>
+    /// <summary>Debuffs from passive effects don't mark the hit as an attack that weakens.</summary>
     private void ApplyPassive(ICalculateObject target, DamageStatus status, List<BattleScript.DetailScript> effects,
         Action<BattleScript.DetailScript> calculate)
     {

@@ -1,12 +1,12 @@
 namespace BattleCompute;
 
-/// <summary>Who joins an attack, pursues whom it pushed, or strikes back.</summary>
+/// <summary>Joined attacks, pursuits of pushed units, and counterattacks.</summary>
 public partial class CharacterUnitCompute
 {
-    /// <summary>False when this unit has joined in against the target already.</summary>
+    /// <summary>Returns false if this unit has already joined the attack on the target.</summary>
     public bool ChainDamage(ICalculateObject target) => JoinAgainst(target, target.computeResult.chainDamage, ChainCalculate);
 
-    /// <summary>What joining in does to the unit itself.</summary>
+    /// <summary>Calculates what joining an attack does to the unit itself.</summary>
     public bool ChainSelfCalculate() => JoinFor(owner.computeResult.chainDamage, ChainCalculate);
 
     public bool FollowDamage(ICalculateObject target) => JoinAgainst(target, target.computeResult.followDamage, FollowCalculate);
@@ -48,7 +48,7 @@ public partial class CharacterUnitCompute
         return true;
     }
 
-    // ---- striking back ----------------------------------------------------------------------------------------------
+    // ---- counterattacks ---------------------------------------------------------------------------------------------
 
     public void CounterCheck(DamageResult damage, ICalculateObject target)
     {

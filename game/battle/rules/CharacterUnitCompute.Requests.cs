@@ -2,27 +2,27 @@ namespace BattleCompute;
 
 public partial class CharacterUnitCompute
 {
-    /// <summary>An effect's wish to give something that lasts.</summary>
+    /// <summary>A lasting effect that is to be given.</summary>
     public class BuffParam
     {
         public BuffType? buffType;
-        /// <summary>The argument with which the wish begins.</summary>
+        /// <summary>The index of the first argument for this effect.</summary>
         public int buffSlot;
         public bool expand;
     }
 
-    /// <summary>All that an attack's effects want of one target.</summary>
+    /// <summary>The combined effects of an attack on one target.</summary>
     public class DamageInfo : BuffParam
     {
-        /// <summary>The main hit as a part of the attack, and those before it.</summary>
+        /// <summary>The factors of the main hit, and of the hits before it.</summary>
         public float? dmgRate;
         public float[] dmgBox;
-        /// <summary>A hit of so much, down to so many HP.</summary>
+        /// <summary>A hit with a fixed damage, and the HP that it leaves at least.</summary>
         public int? dmgFix;
         public int fixUnder;
-        /// <summary>A hit of this part of the target's HP.</summary>
+        /// <summary>A hit that takes this part of the target's HP.</summary>
         public float? dmgPercent;
-        /// <summary>The HP that are left.</summary>
+        /// <summary>The HP that the target has afterwards.</summary>
         public int? life;
         public bool protectBreak;
         public float absRate;
@@ -43,7 +43,7 @@ public partial class CharacterUnitCompute
         }
     }
 
-    /// <summary>What the user's lasting effects make of one hit.</summary>
+    /// <summary>How the attacker's passive effects change a hit.</summary>
     public class DamageStatus : BuffParam
     {
         public float dmgRate = 1, otherRate = 1, absRate;

@@ -1,14 +1,14 @@
 namespace BattleCompute;
 
-/// <summary>Runs an attack over its targets. Whatever it does stands in their results until they take them.</summary>
+/// <summary>Calculates an attack for all its targets. The results are stored with the targets until they are applied.</summary>
 public partial class CharacterUnitCompute
 {
-    /// <summary>The one who is reckoned at the moment.</summary>
+    /// <summary>The target that is being calculated.</summary>
     private ICalculateObject buffTarget;
 
-    /// <summary>Reckons the whole attack; the number of targets that were hit.</summary>
-    /// <param name="isExCounterMode">A stance strikes now; otherwise it is only taken.</param>
-    /// <param name="range">The area, for its push.</param>
+    /// <summary>Calculates the whole attack. Returns the number of targets that were hit.</summary>
+    /// <param name="isExCounterMode">Whether a prepared counterattack is carried out now. Otherwise it is only prepared.</param>
+    /// <param name="range">The area, which decides about pushes.</param>
     public int DamageComputes(
         IEnumerable<ICalculateObject> units, IEnumerable<ICalculateObject> gimmicks, bool isExCounterMode, CircleData range, Vector2 searchPos)
     {
@@ -42,7 +42,7 @@ public partial class CharacterUnitCompute
         ShareBindReset();
     }
 
-    /// <param name="current">Only what the user does to himself.</param>
+    /// <param name="current">Whether to apply only what the user does to itself.</param>
     public void DamageCompute(ICalculateObject target, bool isExCounterMode, bool current, CircleData range, Vector2 searchPos)
     {
         var result = target.computeResult;
@@ -79,7 +79,7 @@ public partial class CharacterUnitCompute
         else if (info.life is { } life) result.damage = SetLifeCalculate(target, life, info.protectBreak);
     }
 
-    /// <summary>All hits share one status: what one of them raises stays raised for the next.</summary>
+    /// <summary>All hits share one status, so a value that one of them raises stays raised for the next.</summary>
     private void StrikeByRate(ICalculateObject target, ComputeResult result, float rate)
     {
         var status = new DamageStatus
@@ -111,7 +111,7 @@ public partial class CharacterUnitCompute
         target.push = range.PointToBlowVector(searchPos, target.mapPosition);
     }
 
-    /// <summary>Lets everybody take his result; those who strike back.</summary>
+    /// <summary>Applies the results to all targets. Returns the units that strike back.</summary>
     public CharacterUnit[] ComputeCommit()
     {
         if (owner == null) return [];

@@ -4,7 +4,7 @@ using static GameUtility;
 
 namespace BattleCompute;
 
-/// <summary>Reckons one attack of one unit: what it does to its user and to each target.</summary>
+/// <summary>Calculates an attack of a unit: what it does to the user and to each target.</summary>
 public partial class CharacterUnitCompute
 {
     public enum ComputeType { Normal, Chain, Counter }
@@ -16,9 +16,9 @@ public partial class CharacterUnitCompute
     private ICalculateObject owner;
     private Skill skill;
     private IEnumerable<DetailScript> detail = [];
-    /// <summary>How long the effects last that the skill gives.</summary>
+    /// <summary>The duration of the effects that the skill gives, in turns.</summary>
     private int ownerTurn;
-    /// <summary>What some of its effects say of the whole attack.</summary>
+    /// <summary>Properties of the whole attack that its effects define.</summary>
     private bool chain, share, pSensor;
     private int exCounter;
     private string exLabel = "";
@@ -34,10 +34,10 @@ public partial class CharacterUnitCompute
     public IEnumerable<Gimmick.Data> gimmickList => useGimmick;
     public bool isGimmickList => useGimmick.Count > 0;
 
-    /// <summary>Field effects can be hit by whatever others can join.</summary>
+    /// <summary>Whether the attack can hit field effects. This is so for all attacks that others can join.</summary>
     public bool isDamageScript() => isChainBase();
 
-    /// <summary>Others may join in.</summary>
+    /// <summary>Whether other units may join the attack.</summary>
     public bool isChainBase() => chain && !isExCounter();
 
     public bool isExCounter() => exCounter >= 1;
@@ -56,7 +56,7 @@ public partial class CharacterUnitCompute
         SetScriptDetail(skill.script);
     }
 
-    /// <summary>For an attack that is no skill.</summary>
+    /// <summary>For an attack that isn't a skill.</summary>
     public void SetScriptDetail(string source) => SetScriptDetail(new Param(source));
 
     public void SetScriptDetail(IEnumerable<DetailScript> effects)

@@ -12,7 +12,7 @@ public partial class ComputeResult
 
     public bool lastView => AllHits.Count(hit => !hit.isView) <= 1;
 
-    /// <summary>The main hit counts also once it was shown.</summary>
+    /// <summary>The main hit counts even after it was shown.</summary>
     [Offered]
     public bool isHit => isBaseHit || JointHits.Any(hit => !hit.isView && hit.isHit);
 
@@ -27,7 +27,7 @@ public partial class ComputeResult
     private IEnumerable<DamageResult> JointHits => chainDamage.Values.Concat(followDamage.Values).Where(hit => hit != null);
     private IEnumerable<DamageResult> AllHits => (damage == null ? [] : new[] { damage }).Concat(LinkedHits).Concat(JointHits);
 
-    // ---- who dealt most -----------------------------------------------------------------------------------------
+    // ---- highest damage -----------------------------------------------------------------------------------------
 
     public void DamageReport(LeagueBattleReport report) => DamageReport(report.mostHost, report.mostGuest);
 

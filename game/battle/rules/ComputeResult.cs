@@ -1,20 +1,20 @@
 namespace BattleCompute;
 
-/// <summary>All that an action does to one unit: it is reckoned at once, shown hit by hit, and then taken.</summary>
+/// <summary>The complete result of an action for one unit. It is calculated at once, shown hit by hit, and then applied to the unit.</summary>
 public partial class ComputeResult
 {
     public ICalculateObject attacker;
     public DamageResult damage;
-    /// <summary>The hits before the main one. Absorbed ones are null, here and in the maps.</summary>
+    /// <summary>The hits before the main one. Absorbed hits are null, here and in the dictionaries.</summary>
     public DamageResult[] dmgBox;
     public int heal, chakra;
     public bool isPush;
     public int abilityChakraHeal;
     public ValueFlag forcedChangeBuddy = new();
-    /// <summary>Whose last hit has been shown.</summary>
+    /// <summary>The attackers whose last hit has been shown.</summary>
     public readonly List<ICalculateObject> viewUnit = [];
     public readonly Dictionary<ICalculateObject, DamageResult> chainDamage = [], followDamage = [];
-    /// <summary>What the unit takes back from those that it hit, and what it makes of others' hits.</summary>
+    /// <summary>The damage that the unit's targets reflect to it, and the HP that it gains from absorbed hits.</summary>
     public readonly Dictionary<ICalculateObject, int> counterDmg = [], absDmg = [];
     public readonly List<ICalculateObject> buffProtect = [], counterList = [];
     public bool isBuff, isDeBuff, isDeBuffAtk, isReset, isMiss;
@@ -22,7 +22,7 @@ public partial class ComputeResult
     public readonly Dictionary<int, IBuff> fine = [], bad = [];
     public bool isImmune;
     public int transTurn;
-    /// <summary>The unit has taken it.</summary>
+    /// <summary>Whether the result has been applied to the unit.</summary>
     public bool isCompute;
 
     public class ValueFlag
@@ -58,12 +58,12 @@ public partial class ComputeResult
         transTurn = 0;
     }
 
-    /// <summary>The first of a kind stays.</summary>
+    /// <summary>Keeps the first effect of each kind.</summary>
     public void AddFine(IBuff kind) => fine.TryAdd((int)kind.buffType, kind);
 
     public void AddBad(IBuff kind) => bad.TryAdd((int)kind.buffType, kind);
 
-    /// <summary>The hit of this attacker that is shown next.</summary>
+    /// <summary>Returns the hit of this attacker that is shown next.</summary>
     public DamageResult GetDamageResult(ICalculateObject attacker)
     {
         if (chainDamage.TryGetValue(attacker, out var hit) || followDamage.TryGetValue(attacker, out hit)) return hit;

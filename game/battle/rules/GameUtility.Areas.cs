@@ -1,20 +1,20 @@
 /// <summary>
-/// The shapes of areas. Up is the map's negative y: an angle of 0 faces it, 90 the positive x. Borders belong to the area. What an
-/// area covers keeps the order in which it was given.
+/// The shapes of areas. Up is the map's negative y: an angle of 0 points up, 90 to the positive x. The border belongs to the area. Search results keep the
+/// order of the input.
 /// </summary>
 public static partial class GameUtility
 {
     private const float ToRadians = 0.017453292f, ToDegrees = 57.29578f;
 
-    /// <summary>The kinds of areas; any other is a circle too.</summary>
+    /// <summary>The kinds of areas. Any other value is a circle, too.</summary>
     private const int Circle = 0, Box = 1, Cross = 2, Hole = 3;
 
-    /// <summary>Turns clockwise by an angle in degrees.</summary>
+    /// <summary>Rotates clockwise by an angle in degrees.</summary>
     public static Vector2 VectorRotate(Vector2 v, float rot) => rot == 0 ? v : VectorRotateRad(v, rot * ToRadians);
 
     public static Vector3 VectorRotateRad(Vector2 v, float rad) => VectorRotate(v, new Vector2(MathF.Sin(rad), MathF.Cos(rad)));
 
-    /// <summary>Turns as far as this direction is turned from straight up.</summary>
+    /// <summary>Rotates by the angle between this direction and straight up.</summary>
     public static Vector2 VectorRotate(Vector2 v, Vector2 up) => new(v.x * up.y + v.y * up.x, v.y * up.y - v.x * up.x);
 
     public static bool IsHitCircle(Vector2 targetPosition, Vector2 basePosition, float rot, int length, float halfArc)
@@ -43,16 +43,16 @@ public static partial class GameUtility
         return min * min <= distance && distance <= max * max;
     }
 
-    /// <summary>Whether an area that is aimed at a point covers another one.</summary>
+    /// <summary>Whether an area around basePosition covers targetPosition.</summary>
     public static bool IsRange(CircleData circleInfo, Vector2 targetPosition, Vector2 basePosition) => Covers(
         circleInfo.type, basePosition + circleInfo.OffsetToVector2(), circleInfo.circleAngle, circleInfo.width, circleInfo.param, targetPosition);
 
-    // ---- whom they cover ----------------------------------------------------------------------------------------
+    // ---- units in an area ---------------------------------------------------------------------------------------
 
     public static List<T> SearchRange_Simple<T>(CircleData circleInfo, Vector2 position, IEnumerable<T> modules) where T : IModuleAccessor =>
         SearchRange_Custom(circleInfo, position + circleInfo.OffsetToVector2(), circleInfo.circleAngle, modules);
 
-    /// <summary>The same with the area's very centre and an angle of its own.</summary>
+    /// <summary>The same with an exact centre and its own angle.</summary>
     public static List<T> SearchRange_Custom<T>(CircleData circleInfo, Vector2 position, float rot, IEnumerable<T> modules) where T : IModuleAccessor =>
         Search(circleInfo.type, position, rot, circleInfo.width, circleInfo.param, modules);
 
@@ -66,11 +66,11 @@ public static partial class GameUtility
         return covered;
     }
 
-    /// <summary>Units whose own attack reaches a point.</summary>
+    /// <summary>Returns the units whose own attack reaches a point.</summary>
     public static List<CharacterUnit> SearchChainUnit(IEnumerable<CharacterUnit> units, Vector2 position, CircleData chainCircle = null) =>
         units.Where(unit => CanChain(unit) && IsRange(chainCircle ?? unit.attackInfo.circle, position, unit.mapPosition)).ToList();
 
-    /// <summary>Units whose own attack reaches one of the targets.</summary>
+    /// <summary>Returns the units whose own attack reaches one of the targets.</summary>
     public static List<CharacterUnit> SearchChainUnit<T>(IEnumerable<CharacterUnit> units, IEnumerable<T> targets, CircleData chainCircle = null)
         where T : IModuleAccessor =>
         units.Where(unit => CanChain(unit) && targets.Any(target => IsRange(chainCircle ?? unit.attackInfo.circle, target.mapPosition, unit.mapPosition)))

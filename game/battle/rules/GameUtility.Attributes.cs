@@ -1,10 +1,10 @@
 public static partial class GameUtility
 {
     /// <summary>
-    /// The factor of an attribute against another one. 1 beats 2, 2 beats 3 and 3 beats 1; 4 and 5 beat each other. An attack without
-    /// an attribute has none.
+    /// Returns the factor of an attribute against another one. 1 beats 2, 2 beats 3 and 3 beats 1; 4 and 5 beat each other. Null if the attack has no
+    /// attribute.
     /// </summary>
-    /// <param name="invalid">A disadvantage doesn't count.</param>
+    /// <param name="invalid">Whether to ignore a disadvantage.</param>
     public static float? AttributeConflict(int attack, int defence, float boost, bool invalid)
     {
         if (attack is < 1 or > 5) return null;

@@ -1,13 +1,13 @@
 /// <summary>
-/// Where an area covers a chosen target and as many others as possible. Among equally good points it is the one nearest to the target,
-/// then the first of the grid, so that all machines choose alike.
+/// Finds the point at which an area covers a chosen target and as many others as possible. Among equally good points, the one nearest to the target is taken,
+/// then the first in the grid, so that all devices choose the same.
 /// </summary>
 public static partial class GameUtility
 {
-    /// <summary>The steps of the grid in each direction.</summary>
+    /// <summary>The number of steps in each direction of the grid.</summary>
     private const int cGradeWidth = 16, cGradeHeight = 16;
 
-    /// <summary>Null when all points are equally good.</summary>
+    /// <summary>Returns null if all points are equally good.</summary>
     public static Vector2? GradeSearchPoint(CircleData circleInfo, CharacterUnit baseTarget, IEnumerable<CharacterUnit> units) =>
         SearchPoint(circleInfo, baseTarget, point => point, units, out var isSelect) is { } best && isSelect ? best : null;
 
@@ -16,7 +16,7 @@ public static partial class GameUtility
         CircleData circleInfo, CharacterUnit baseTarget, Func<Vector2, Vector2> convert, IEnumerable<CharacterUnit> units) =>
         SearchPoint(circleInfo, baseTarget, convert ?? (point => point), units, out _);
 
-    /// <param name="isSelect">Some points cover more than others.</param>
+    /// <param name="isSelect">Whether some points cover more units than others.</param>
     private static Vector2? SearchPoint(
         CircleData circleInfo, CharacterUnit baseTarget, Func<Vector2, Vector2> convert, IEnumerable<CharacterUnit> units, out bool isSelect)
     {
@@ -47,7 +47,7 @@ public static partial class GameUtility
         return best;
     }
 
-    /// <summary>The grid is as wide as the area, around a circle twice.</summary>
+    /// <summary>The grid is as wide as the area. A circle's width is its radius, so it counts twice.</summary>
     private static Vector2 GridStep(CircleData circleInfo, Vector2 rates)
     {
         var longer = Math.Max(circleInfo.width, circleInfo.param);

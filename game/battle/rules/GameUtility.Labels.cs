@@ -1,7 +1,7 @@
 using BattleCompute;
 using Gimmick;
 
-/// <summary>The words of a battle, in the player's language.</summary>
+/// <summary>The texts of a battle, in the player's language.</summary>
 public static partial class GameUtility
 {
     // ---- effects on units ----------------------------------------------------------------------------------------------
@@ -18,7 +18,7 @@ public static partial class GameUtility
     public static string SpeedUpLabel => BuffKind.Of(BuffType.SpeedUp).label;
     public static string SpeedDownLabel => BuffKind.Of(BuffType.SpeedDown).label;
 
-    // ---- what happens --------------------------------------------------------------------------------------------------
+    // ---- events --------------------------------------------------------------------------------------------------------
 
     public static string IneffLabel => Text("system_546");
     public static string LineBackLabel => Text("system_872");
@@ -53,7 +53,7 @@ public static partial class GameUtility
 
     public static string AIName12 => Text("common_name_126");
 
-    /// <summary>How an enemy's countdown is headed.</summary>
+    /// <summary>Returns the heading of an enemy's countdown.</summary>
     public static string GetAIName(AIPattern.AITurnType.Type type) => type switch
     {
         AIPattern.AITurnType.Type.Secret => AIName12,

@@ -1,8 +1,8 @@
-/// <summary>Points drawn from an area. The order of draws is part of the rules.</summary>
+/// <summary>Random points in an area. The order of the draws is part of the rules.</summary>
 public static partial class GameUtility
 {
-    /// <summary>Where to aim so that the area lies around a point.</summary>
-    /// <param name="value">How far out, from 0 to 1; below 0 it is drawn too.</param>
+    /// <summary>Returns a random point to aim at, from which the area covers the given point.</summary>
+    /// <param name="value">The distance from the centre, from 0 to 1. If negative, it is random, too.</param>
     public static Vector2 GetAutoRangeRandomPoint(CircleData circleInfo, Vector2 point, float value) =>
         point - circleInfo.OffsetToVector2() + circleInfo.type switch
         {
@@ -16,7 +16,7 @@ public static partial class GameUtility
     {
         if (value < 0) value = GameManager.instance.RandomValue * 0.5f + 0.5f;
         var distance = value * circleInfo.width;
-        if (distance >= 1) distance--; // clearly inside
+        if (distance >= 1) distance--; // safely inside
         return VectorRotate(new(0, -distance), (GameManager.instance.RandomValue - 0.5f) * circleInfo.param + circleInfo.circleAngle);
     }
 

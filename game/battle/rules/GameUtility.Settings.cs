@@ -1,4 +1,4 @@
-/// <summary>What a battle takes from the game's parameters when it starts, and the pulse of what is highlighted.</summary>
+/// <summary>The parameters that a battle reads when it starts, and the pulsing colours of highlighted objects.</summary>
 public static partial class GameUtility
 {
     public enum MotionType { Normal, Attack, Spell, Stand }
@@ -10,7 +10,7 @@ public static partial class GameUtility
     /// <summary>The factors of an attribute's advantage and disadvantage.</summary>
     public static float AttrTwice { get; set; } = 1;
     public static float AttrAlleviate { get; set; } = 1;
-    /// <summary>The combo from which everybody gains skill power.</summary>
+    /// <summary>The combo from which all units gain skill power.</summary>
     public static int SpecialChainHit { get; set; }
     public static float BuildUpLimit { get; set; }
     public static float CriticalUp { get; set; }
@@ -20,10 +20,10 @@ public static partial class GameUtility
     public static float PointMarkerTime { get; set; }
     public static float StampViewInv { get; set; }
     public static bool isSendMarker { get; set; }
-    /// <summary>Whether each side's units pursue whoever was pushed.</summary>
+    /// <summary>Whether the units of each side pursue pushed units.</summary>
     public static bool isFollowPlayer { get; set; }
     public static bool isFollowEnemy { get; set; }
-    /// <summary>The field is shown from the other side. Each battle says so anew.</summary>
+    /// <summary>Whether the field is shown from the other side. Each battle sets this again.</summary>
     public static bool mirrorWorld { get; set; }
 
     private static float updateColorTimer;

@@ -1,7 +1,7 @@
-/// <summary>Picks one of several. Among equals it is the first.</summary>
+/// <summary>Chooses one of several targets. Among equals, it is the first one.</summary>
 public static partial class GameUtility
 {
-    /// <summary>The nearest or the farthest, but whoever is left out only when nobody else is there.</summary>
+    /// <summary>Returns the nearest or the farthest target. The excluded one is only returned if there is no other.</summary>
     public static T GetTarget<T>(Vector2 position, IEnumerable<T> modules, T lastSelectOrNoUnit, bool near) where T : class, IModuleAccessor
     {
         T best = null;
@@ -30,7 +30,7 @@ public static partial class GameUtility
 
     public static T GetLowMaxHPTarget<T>(Vector2 position, IEnumerable<T> modules) where T : class, IModuleAccessor => Lowest(modules, module => module.maxHp);
 
-    /// <summary>The nearest with the attribute that an enemy aims at, or of all when nobody has it.</summary>
+    /// <summary>Returns the nearest target with the attribute that an enemy aims at or, if there is none, the nearest of all.</summary>
     public static T GetAttrNearTarget<T>(Vector2 position, int type, IEnumerable<T> modules, T lastSelectOrNoUnit) where T : class, IModuleAccessor
     {
         const int FirstAttribute = (int)AIPattern.AIType.Type.Attr1, LastAttribute = (int)AIPattern.AIType.Type.Attr5;
@@ -48,7 +48,7 @@ public static partial class GameUtility
     public static IModuleAccessor GetNearModule(Vector2 position, IModuleAccessor[] modules) =>
         GetTarget(position, modules.Where(module => module != null), null, true);
 
-    /// <summary>Whom a touch means: the front unit before all others.</summary>
+    /// <summary>Returns the unit that a touch refers to. The front unit has priority over all others.</summary>
     public static CharacterUnit GetTouchTarget(Vector2 position, CharacterUnit frontUnit, IEnumerable<CharacterUnit> units)
     {
         if (frontUnit != null && TouchDistance(frontUnit, position) < cTouchSqrtRadius) return frontUnit;
@@ -63,7 +63,7 @@ public static partial class GameUtility
         return best;
     }
 
-    /// <summary>The box around the targets; all but the main one count where they are drawn.</summary>
+    /// <summary>Returns the box around the targets. The main target counts with its map position, all others with their displayed position.</summary>
     public static void GetTargetArea<T>(out Vector2 min, out Vector2 max, T mapTarget, IEnumerable<T> targets) where T : class, IModuleAccessor
     {
         min = new(float.PositiveInfinity, float.PositiveInfinity);

@@ -1,4 +1,4 @@
-/// <summary>The measures by which a battle is tuned. Lengths are in units of the map, times in seconds, angles in degrees.</summary>
+/// <summary>The constants of a battle. Lengths are in map units, times in seconds, angles in degrees.</summary>
 public static partial class GameUtility
 {
     // ---- rules ---------------------------------------------------------------------------------------------------------
@@ -26,7 +26,7 @@ public static partial class GameUtility
     public const float cAttackEndEffectWait = 0.3f;
     public const float cLoopTimeInv = 2.5f;
 
-    // ---- ways and camera -----------------------------------------------------------------------------------------------
+    // ---- movement and camera -------------------------------------------------------------------------------------------
 
     public const float cAtkTeleportNear = 200;
     public const float cAtkTeleportNearPow = 40000;
@@ -58,7 +58,7 @@ public static partial class GameUtility
     public const float cItemMapConvertX = 1.171875f;
     public const float cItemMapConvertY = 1.640625f;
 
-    // ---- places of marks -----------------------------------------------------------------------------------------------
+    // ---- positions of markers ------------------------------------------------------------------------------------------
 
     public const float cMarkerFloorHeight = 35;
     public const float cMarkerUnitHeight = 80;
@@ -69,7 +69,7 @@ public static partial class GameUtility
     public static readonly Vector3 cMenuShiftSpace = new(142, 0, 0);
     public static readonly Vector3 cStampSpriteOffset = new(0, 54, 0);
 
-    // ---- ranges as they are drawn --------------------------------------------------------------------------------------
+    // ---- displayed ranges ----------------------------------------------------------------------------------------------
 
     public const int cCollisionMarginSpace = 30;
     public const float cPolyLineWidth = 16;
@@ -78,7 +78,7 @@ public static partial class GameUtility
     public const int cCrossRangeOffset = -30;
     public const int cCrossWidthOffset = -40;
 
-    // ---- numbers and words over units ----------------------------------------------------------------------------------
+    // ---- numbers and texts over units ----------------------------------------------------------------------------------
 
     public const int cLabelDamageFrame = 60;
     public const int cLabelUniqueDamageFrame = 90;
@@ -123,6 +123,6 @@ public static partial class GameUtility
     public const int cGimmickFolderOffset = 1000;
     public const int cGimmickIdOffset = 1;
 
-    /// <summary>0 of none.</summary>
+    /// <summary>Returns 0 without any values.</summary>
     public static uint Max(params uint[] values) => values.DefaultIfEmpty().Max();
 }

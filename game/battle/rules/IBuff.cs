@@ -7,26 +7,26 @@ public interface IBuff
 {
     BuffType buffType { get; }
 
-    // ---- what its kind says -------------------------------------------------------------------------------------
+    // ---- properties of its kind ---------------------------------------------------------------------------------
 
-    /// <summary>What a resistance wards off; any other effect names itself.</summary>
+    /// <summary>The effect that a resistance protects from. Other effects return their own type.</summary>
     [Offered]
     BuffType resist => Kind.resist ?? buffType;
-    /// <summary>Where time counts instead of turns, this one goes by time.</summary>
+    /// <summary>Whether it lasts for a time instead of turns, in modes that measure time.</summary>
     bool isTimer => Kind.isTimer;
     bool isFine => Kind.isFine;
-    /// <summary>It can be given anew while it runs.</summary>
+    /// <summary>Whether it can be given again while it is active.</summary>
     bool isAppend => Kind.isAppend;
     string label => Kind.label;
     string icon => Kind.icon;
     string effect => Kind.effect;
     ImmuneType immune => Kind.immune;
-    /// <summary>Parts of a boss can have it.</summary>
+    /// <summary>Whether parts of a boss can have it.</summary>
     bool bossValid => Kind.bossValid;
 
     private BuffKind Kind => BuffKind.Of(buffType);
 
-    // ---- how it stands ------------------------------------------------------------------------------------------
+    // ---- state --------------------------------------------------------------------------------------------------
 
     float Timer { get; set; }
     int getTurn { get; }
@@ -36,24 +36,24 @@ public interface IBuff
     [Offered]
     int getInstant { get; }
     bool isTurnOnly { get; }
-    /// <summary>The name with the present strength.</summary>
+    /// <summary>The name with the current strength.</summary>
     string statusText => label;
     int getInt { get; }
-    /// <summary>The rate or amount that counts.</summary>
+    /// <summary>The effective rate or amount.</summary>
     float getFloat { get; }
     /// <summary>The highest rank or amount.</summary>
     [Offered]
     int limit => 0;
-    /// <summary>A switch that only a changed attribute uses.</summary>
+    /// <summary>Only used by changes of the attribute, to draw a random one.</summary>
     bool expand { get; set; }
 
     void Reflect(MileStoneAccessor.MileStone record);
     void SetInstant(int value);
     void TurnDecrement();
-    /// <summary>Ends it; true when it was still running.</summary>
+    /// <summary>Ends the effect. Returns true if it was still active.</summary>
     bool Reset();
     void SubValue(int amount);
     void CleanUp();
-    /// <summary>True when it counts as given.</summary>
+    /// <summary>Returns true if the effect counts as given.</summary>
     bool Add(int value, int turn);
 }

@@ -3,7 +3,7 @@ using static GameUtility;
 
 namespace BattleCompute;
 
-/// <summary>A unit or a field effect, as the reckoning of damage sees it.</summary>
+/// <summary>A unit or a field effect, as the damage calculation uses it.</summary>
 public interface ICalculateObject : IModuleAccessor
 {
     ComputeResult computeResult { get; }
@@ -25,7 +25,7 @@ public interface ICalculateObject : IModuleAccessor
     float riseRate { get; }
     int lineBack { set; }
     float criticalDamage { get; }
-    /// <summary>Takes the result; true when a unit lives on and has somebody to strike back at.</summary>
+    /// <summary>Applies the result. Returns true if a unit has survived and strikes back.</summary>
     bool ComputeCommit();
     void CheckAlive();
     void CalculateReport(ref uint id);

@@ -1,6 +1,6 @@
 public static partial class GameUtility
 {
-    /// <summary>Whatever an area can cover: units, and field effects that can be destroyed.</summary>
+    /// <summary>Anything that an area can cover: units, and field effects that can be destroyed.</summary>
     public interface IModuleAccessor
     {
         int uniqueId { get; }
@@ -15,7 +15,7 @@ public static partial class GameUtility
         int attribute2 { get; }
         [Offered]
         bool isAttacker { get; }
-        /// <summary>The side: opponents differ in it.</summary>
+        /// <summary>The side, which differs between opponents.</summary>
         bool isDefender { get; }
         bool isEnemy { get; }
         bool isPlayer { get; }
@@ -23,7 +23,7 @@ public static partial class GameUtility
         Vector2 dir { get; set; }
         SpriteUserSettingManager.ICallObject callObject { get; }
 
-        // While a technique darkens the field.
+        // Called while a technique darkens the field.
         void BlindBegin();
         void BlindClear();
         [Offered]
@@ -31,9 +31,9 @@ public static partial class GameUtility
         void BlindEnd();
 
         Vector2 WaistTopPosition { get; }
-        /// <summary>Where it stands; every area asks for this one.</summary>
+        /// <summary>The actual position, which all areas use.</summary>
         Vector2 mapPosition { get; }
-        /// <summary>Where it is drawn, which lags behind.</summary>
+        /// <summary>The displayed position, which follows with a delay.</summary>
         Vector2 viewPosition { get; }
         [Offered]
         Vector2 collisionPosition { get; }

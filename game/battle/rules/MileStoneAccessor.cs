@@ -1,13 +1,13 @@
 namespace BattleCompute;
 
-/// <summary>What of an effect's counter outlives a broken-off battle.</summary>
+/// <summary>The part of an effect's counter that is saved with an interrupted battle.</summary>
 public abstract class MileStoneAccessor
 {
     protected abstract int recordValue { get; set; }
     protected abstract int recordTurn { get; set; }
     protected abstract bool recordUpdate { get; set; }
 
-    /// <summary>Goes on from a record; without one nothing changes.</summary>
+    /// <summary>Restores a saved counter. Null changes nothing.</summary>
     public virtual void Reflect(MileStone record)
     {
         if (record != null) (recordValue, recordTurn, recordUpdate) = (record.value, record.turn, record.update);

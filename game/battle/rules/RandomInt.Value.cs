@@ -2,7 +2,7 @@ public partial class GameUtility
 {
     public partial class RandomInt
     {
-        /// <summary>Drawn by the battle, both ends included.</summary>
+        /// <summary>A random number of the battle, including both limits.</summary>
         public int Value => min >= max ? min : GameManager.instance.RandomRange(min, max + 1);
     }
 }

@@ -1,7 +1,7 @@
 namespace BattleCompute;
 
-/// <summary>The rates that an effect's ranks stand for. Without a table, as between battles, every rate is the neutral one.</summary>
-/// <param name="table">Where they stand in the game's tuning.</param>
+/// <summary>The rates of an effect's ranks. Without a table, as between battles, all rates are neutral.</summary>
+/// <param name="table">Returns the table from the game's parameters.</param>
 public class RankRate(float neutral, Func<PlayerParamInfo, float[]> table = null)
 {
     private const float Percent = 0.01f;
@@ -11,13 +11,13 @@ public class RankRate(float neutral, Func<PlayerParamInfo, float[]> table = null
 
     public int size => length;
 
-    /// <summary>Without a tuning the table goes.</summary>
+    /// <summary>Reads the table. Null removes it.</summary>
     public void Read(PlayerParamInfo tuning) => Setup(tuning == null ? null : table(tuning));
 
-    /// <summary>Null takes the table away.</summary>
+    /// <summary>Null removes the table.</summary>
     public void Setup(float[] buffer) => (this.buffer, length) = (buffer, buffer?.Length ?? 0);
 
-    /// <summary>Ranks above the table are as strong as its last.</summary>
+    /// <summary>Ranks above the end of the table have its last rate.</summary>
     public float GetRate(int index) => index <= 0 || length == 0 ? neutral : buffer[Math.Min(index, length) - 1];
 
     public float GetInc(TurnValue value) => value.isActive ? GetRate(value.val) + value.instantValue * Percent : neutral;

@@ -1,9 +1,9 @@
 namespace BattleCompute;
 
-/// <summary>Counts how long an effect lasts. What was prolonged this turn doesn't lose one at its end.</summary>
+/// <summary>Counts how long an effect lasts. An effect that was extended in this turn doesn't lose a turn at its end.</summary>
 public partial class Turn : MileStoneAccessor
 {
-    /// <summary>On for the moment, whatever the turns say.</summary>
+    /// <summary>Whether the effect is active for the moment, regardless of its turns.</summary>
     public bool instantTurn;
     public float timer;
     public int turn;
@@ -31,7 +31,7 @@ public partial class Turn : MileStoneAccessor
 
     public virtual void CleanUp() => update = false;
 
-    /// <summary>True when this call or an earlier one of this turn has changed something.</summary>
+    /// <summary>Returns true if this or an earlier call in the same turn has changed something.</summary>
     public bool Add(int addTurn, int limitTurn) => Prolong(ref turn, ref timer, ref update, addTurn, limitTurn);
 
     internal static bool Prolong(ref int turn, ref float timer, ref bool update, int addTurn, int limitTurn)
@@ -58,7 +58,7 @@ public partial class Turn
         }
     }
 
-    /// <summary>Ends the effect; true when it was still running.</summary>
+    /// <summary>Ends the effect. Returns true if it was still active.</summary>
     public virtual bool Reset()
     {
         var wasRunning = turn != 0;

@@ -1,9 +1,9 @@
 namespace BattleCompute;
 
-/// <summary>Counts how long an effect lasts and how strong it is: a rank in a table, an amount, or a number that names something.</summary>
+/// <summary>Counts how long an effect lasts, and stores its strength: a rank in a table, an amount, or the number of an area or attribute.</summary>
 public partial class TurnValue : MileStoneAccessor
 {
-    /// <summary>Strength on top, for the moment.</summary>
+    /// <summary>Additional strength for the moment.</summary>
     public int instantValue;
     public float timer;
     public int val, turn;
@@ -29,7 +29,7 @@ public partial class TurnValue : MileStoneAccessor
 
     public virtual void CleanUp() => update = false;
 
-    /// <summary>True when this call or an earlier one of this turn has changed something.</summary>
+    /// <summary>Returns true if this or an earlier call in the same turn has changed something.</summary>
     public bool Add(int addValue, int addTurn, int limitValue, int limitTurn)
     {
         if (addValue >= 1)
@@ -64,7 +64,7 @@ public partial class TurnValue
         if (turn == 0) val = 0;
     }
 
-    /// <summary>Uses strength up, the momentary one first. Without any left the effect ends.</summary>
+    /// <summary>Reduces the strength, beginning with the additional one. The effect ends when none is left.</summary>
     public virtual void SubValue(int amount)
     {
         if (instantValue > 0)
@@ -77,7 +77,7 @@ public partial class TurnValue
         if (val == 0) turn = 0;
     }
 
-    /// <summary>Ends the effect; true when it was still running.</summary>
+    /// <summary>Ends the effect. Returns true if it was still active.</summary>
     public virtual bool Reset()
     {
         var wasRunning = turn != 0;

@@ -1,4 +1,4 @@
-/// <summary>A boss whose picture lies on the map, and whose parts fight as units.</summary>
+/// <summary>A boss whose picture is part of the map, and whose parts fight as units.</summary>
 public abstract class BossBase(BossBase.Camp camp, int warningHpRate, int dangerHpRate)
 {
     public enum Camp { Friend, Foe }
@@ -6,9 +6,9 @@ public abstract class BossBase(BossBase.Camp camp, int warningHpRate, int danger
     public enum Parts { Invalid, Body, Destructible }
 
     public readonly Camp camp = camp;
-    /// <summary>The percentages of its body's HP from which it looks hurt, and badly hurt.</summary>
+    /// <summary>The percentages of its body's HP at which it looks hurt, and badly hurt.</summary>
     protected readonly int warningHpRate = warningHpRate, dangerHpRate = dangerHpRate;
-    /// <summary>Null where the map has none: then it is only its parts.</summary>
+    /// <summary>Null if the map has no picture of the boss. Then it only consists of its parts.</summary>
     protected MapObjSort bossMapObj;
     protected readonly List<CharacterUnit> bossUnits = [];
 

@@ -1,9 +1,9 @@
 using static BossBase;
 
-/// <summary>The bosses that are made of several units, one for each side.</summary>
+/// <summary>The bosses that consist of several units, one for each side.</summary>
 public class BossBattleManager : SingleObject<BossBattleManager>
 {
-    /// <summary>By side; null where there is none.</summary>
+    /// <summary>Indexed by side; null if there is none.</summary>
     private readonly BossUnit[] bosses = new BossUnit[2];
 
     protected override void OnCreated()
@@ -14,8 +14,8 @@ public class BossBattleManager : SingleObject<BossBattleManager>
 
     public bool IsValidBoss(CharacterUnit unit) => unit.bossParts != Parts.Invalid && ExternalData.instance.bosses.ContainsKey(unit.bossId);
 
-    /// <summary>A unit becomes part of its side's boss, which comes with its first part.</summary>
-    /// <param name="isSkip">It is there already.</param>
+    /// <summary>Adds a unit to the boss of its side. The boss is created with its first part.</summary>
+    /// <param name="isSkip">Whether it is already there.</param>
     public void CreateBoss(CharacterUnit unit, Camp camp, bool isSkip)
     {
         var boss = GetBossUnit(camp);
@@ -38,10 +38,10 @@ public class BossBattleManager : SingleObject<BossBattleManager>
 
     public void SetBossUnit(Camp camp, BossUnit boss) => bosses[(int)camp] = boss;
 
-    /// <summary>A boss comes or goes, and the battle waits.</summary>
+    /// <summary>Whether a boss is appearing or disappearing. The battle waits for this.</summary>
     public bool IsBossEvent() => bosses.Any(boss => boss != null && boss.IsBossEvent());
 
-    /// <summary>Shows or hides the pictures of bosses; a plain unit's attack doesn't bring them back.</summary>
+    /// <summary>Shows or hides the pictures of bosses. The attack of a normal unit doesn't show them again.</summary>
     public void Enable(bool enable, CharacterUnit by)
     {
         if (enable && by != null && !by.isBossParts) return;

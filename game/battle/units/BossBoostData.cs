@@ -1,14 +1,14 @@
 using static BossBoost;
 using static BossBoost.BoostType;
 
-/// <summary>The advantages that a side holds. All its units share them.</summary>
+/// <summary>The boosts of a side. All its units share them.</summary>
 public class BossBoostData
 {
     private readonly List<Contains> boosts = [];
-    /// <summary>The one that is shown.</summary>
+    /// <summary>The index of the displayed boost.</summary>
     private int textIdx;
 
-    /// <param name="mapIndex">The map on which it was won.</param>
+    /// <param name="mapIndex">The index of the map on which it was won.</param>
     private class Contains(BossBoost boost, int turn, int mapIndex)
     {
         public readonly BossBoost boost = boost;
@@ -28,7 +28,7 @@ public class BossBoostData
         if (boost != null) BattleWitness.Tell(boost.boostType);
     }
 
-    /// <param name="isFirstTurn">The running turn doesn't count.</param>
+    /// <param name="isFirstTurn">Whether the current turn doesn't count.</param>
     public void SetBoost(bool isFirstTurn, int mapIndex, params BossBoost[] gained)
     {
         foreach (var boost in gained)
@@ -48,19 +48,19 @@ public class BossBoostData
         }
     }
 
-    /// <summary>On the way to the next map the first turn is over.</summary>
+    /// <summary>The change to the next map ends the first turn.</summary>
     public void MaxTurnFormat()
     {
         foreach (var held in boosts) held.turn = Math.Min(held.turn, held.boost.boostTurn);
     }
 
-    // ---- what they give -----------------------------------------------------------------------------------------
+    // ---- effects ------------------------------------------------------------------------------------------------
 
     public bool IsNoUseChakra() => Active(NoUseChakra).Any();
 
     public bool IsDoubleHealChakra() => Active(DoubleHealChakra).Any();
 
-    /// <summary>What each turn heals, by boosts of earlier maps; those of this map heal once, when they are won.</summary>
+    /// <summary>Returns what boosts from earlier maps heal each turn. Those from the current map heal once, when it is won.</summary>
     public int GetHealHp(int mapIndex) => Active(HealHp).Where(held => held.mapIndex < mapIndex).Sum(held => held.boost.boostParam1);
 
     public int GetFirstHealHp(int mapIndex) => Active(HealHp).Where(held => held.mapIndex >= mapIndex).Sum(held => held.boost.boostParam1);
@@ -71,7 +71,7 @@ public class BossBoostData
 
     private IEnumerable<Contains> Active(BoostType type) => boosts.Where(held => held.boost.boostType == type && held.isActive);
 
-    // ---- used up by the question --------------------------------------------------------------------------------
+    // ---- boosts that are used up by the query -------------------------------------------------------------------
 
     public bool IsBarrier(out int barrier, out int turns)
     {
@@ -91,7 +91,7 @@ public class BossBoostData
         return used;
     }
 
-    // ---- how they are shown -------------------------------------------------------------------------------------
+    // ---- texts --------------------------------------------------------------------------------------------------
 
     public void NextBoostText() => textIdx = textIdx + 1 < boosts.Count ? textIdx + 1 : 0;
 
@@ -102,7 +102,7 @@ public class BossBoostData
         return ExternalData.instance.GetBossBoostText(boosts[textIdx].boost, false);
     }
 
-    // ---- in the saved battle ------------------------------------------------------------------------------------
+    // ---- saving -------------------------------------------------------------------------------------------------
 
     public MileStone Record() => new() { boosts = boosts.Select(held => held.boost).ToArray() };
 

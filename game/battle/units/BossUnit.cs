@@ -1,6 +1,6 @@
 using Gimmick;
 
-/// <summary>The picture of a boss. It comes, looks the worse the more its body is hurt, and goes.</summary>
+/// <summary>The picture of a boss. It appears, looks worse the more its body is hurt, and disappears.</summary>
 public partial class BossUnit(BossBase.Camp camp, int warningHpRate, int dangerHpRate) : BossBase(camp, warningHpRate, dangerHpRate)
 {
     public enum Phase { None, Appear, Idle, Warning, Danger, Dead, Destroy, Sync }
@@ -15,7 +15,7 @@ public partial class BossUnit(BossBase.Camp camp, int warningHpRate, int dangerH
 
     private SpriteEffectController picture => bossMapObj == null ? null : bossMapObj.spriteController;
 
-    // ---- its parts ----------------------------------------------------------------------------------------------
+    // ---- parts --------------------------------------------------------------------------------------------------
 
     public void AddCharacterUnit(CharacterUnit unit)
     {
@@ -25,12 +25,12 @@ public partial class BossUnit(BossBase.Camp camp, int warningHpRate, int dangerH
 
     public int bodyHp => Body.Sum(unit => unit.hp);
     public int maxBodyHp => Body.Sum(unit => unit.maxHp);
-    /// <summary>In percent; 0 only when nothing is left. Without a body nothing can hurt it.</summary>
+    /// <summary>In percent; 0 only if nothing is left. Without a body, the boss can't be hurt.</summary>
     public int bodyHpRate => maxBodyHp == 0 ? Whole : Math.Max(bodyHp * Whole / maxBodyHp, bodyHp > 0 ? 1 : 0);
 
     private IEnumerable<CharacterUnit> Body => bossUnits.Where(unit => unit != null && unit.bossParts == Parts.Body);
 
-    // ---- its looks ----------------------------------------------------------------------------------------------
+    // ---- appearance ---------------------------------------------------------------------------------------------
 
     public void SetBossMapObj(MapObjSort mapObject)
     {
@@ -61,7 +61,7 @@ public partial class BossUnit(BossBase.Camp camp, int warningHpRate, int dangerH
         picture.PlayEffect($"{next}Start", $"{next}End", loop: next is not (Phase.Appear or Phase.Dead), false);
     }
 
-    /// <summary>It moves together with one of its parts.</summary>
+    /// <summary>Plays an animation in sync with one of its parts.</summary>
     public void PlaySyncAnim(string startLabel, string endLabel, SpriteController part)
     {
         if (picture == null) return;
@@ -79,7 +79,7 @@ public partial class BossUnit(BossBase.Camp camp, int warningHpRate, int dangerH
 
     public void SafeShakeRight(float width, int count, int frames) => shake.Set(new(width, 0), new(count, 0), frames);
 
-    // ---- a frame ------------------------------------------------------------------------------------------------
+    // ---- updates ------------------------------------------------------------------------------------------------
 
     public void Update()
     {
@@ -119,6 +119,6 @@ public partial class BossUnit
 {
     public void SetFlash(Color color, float seconds) => flash.Set(color, seconds / Gimmick.Utility.fpsInv);
 
-    /// <param name="speed">Swings over the whole time.</param>
+    /// <param name="speed">The number of swings over the whole time.</param>
     public void SetShake(Vector2 width, Vector2 speed, float seconds) => shake.Set(width, speed, seconds / Gimmick.Utility.fpsInv);
 }

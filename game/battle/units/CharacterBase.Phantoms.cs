@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The arena's phantoms fight with the values of other characters, whatever their level.</summary>
+/// <summary>The arena's phantoms fight with the values of other characters, regardless of their level.</summary>
 public abstract partial class CharacterBase
 {
     private void SetPhantomParameter()

@@ -8,7 +8,7 @@ public abstract partial class CharacterBase
 
     protected bool isArena => battleMode == BattleMode.PvP;
 
-    /// <summary>Gives the unit its character, once: its values at its level, with all that it was fed.</summary>
+    /// <summary>Sets the unit's character and calculates its values from its level and its permanent increases. Only the first call counts.</summary>
     protected void SetCharacter(CharaData data)
     {
         if (info.unitData != null) return;

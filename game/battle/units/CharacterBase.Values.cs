@@ -1,7 +1,7 @@
 using AIPattern;
 using Net;
 
-/// <summary>What others ask a unit about itself.</summary>
+/// <summary>The values of a unit.</summary>
 public abstract partial class CharacterBase
 {
     public int uniqueId => info.uniqueId;
@@ -24,7 +24,7 @@ public abstract partial class CharacterBase
 
     public int baseHp => info.baseHp;
 
-    /// <summary>What keeps its HP, for gauges that follow it.</summary>
+    /// <summary>The counter of its HP, for gauges that follow it.</summary>
     public Counter hpCounter => info.hp;
     public Counter maxHpCounter => info.maxHp;
 
@@ -34,7 +34,7 @@ public abstract partial class CharacterBase
         set => (info.hp ??= new()).value = value;
     }
 
-    /// <summary>Can be set once the unit has its character.</summary>
+    /// <summary>Can only be set after the unit has its character.</summary>
     public int maxHp
     {
         get => info.maxHp?.value ?? 0;
@@ -57,13 +57,13 @@ public abstract partial class CharacterBase
     public virtual string secretText => info.secretText;
     public string limitedText => info.limitedText;
 
-    // ---- place --------------------------------------------------------------------------------------------------
+    // ---- position -----------------------------------------------------------------------------------------------
 
     public Vector2 mapPosition { get => info.mapPosition; set => info.mapPosition = value; }
-    /// <summary>The way that it still has to be pushed.</summary>
+    /// <summary>The distance by which it still has to be pushed.</summary>
     public Vector2 push { get => info.push; set => info.push = value; }
 
-    // ---- how it came --------------------------------------------------------------------------------------------
+    // ---- how it has appeared ------------------------------------------------------------------------------------
 
     public int wIndex { get => wave.wIndex; set => wave.wIndex = value; }
     public WaveInfo.Type enemyType { get => wave.enemyType; set => wave.enemyType = value; }

@@ -2,7 +2,7 @@ using AIPattern;
 using Net;
 using static GameConfig;
 
-/// <summary>What stands on a battle's map: a character at a level, with its HP and values, at a place.</summary>
+/// <summary>A character in a battle, with its level, its HP, its values and its position.</summary>
 public abstract partial class CharacterBase : Component
 {
     public enum UseAttackType { Attack, Skill, Secret, Limited }
@@ -14,32 +14,32 @@ public abstract partial class CharacterBase : Component
     protected bool alive;
     protected UseAttackType atkType;
     protected BattleMode battleMode = BattleMode.Normal;
-    /// <summary>Who keeps the unit's HP, when it doesn't itself. They are asked once, with the HP that it brings.</summary>
+    /// <summary>Return the HP counters if the unit shares them with others. Called once, with the HP that the unit adds.</summary>
     protected Func<int, Counter> getHPInt, getMaxHPInt;
     protected Info info = new();
     protected Wave wave = new();
-    /// <summary>Lent by another player.</summary>
+    /// <summary>Whether it was lent by another player.</summary>
     protected bool _isSupport;
-    /// <summary>In the arena: HP in percent by attribute, from 1 on.</summary>
+    /// <summary>The HP in the arena, in percent, indexed by attribute minus 1.</summary>
     protected int[] PvPAttrHPRates;
-    /// <summary>What the unit gains as one of a campaign's characters.</summary>
+    /// <summary>The unit's bonus in a campaign, or null.</summary>
     protected SpecialAttackInputParam tokkouParam;
 
     public class Info
     {
         public const int DefaultRadius = 40;
 
-        /// <summary>Below 0 until it is given.</summary>
+        /// <summary>Negative until it is set.</summary>
         public int uniqueId = -1;
         public int baseHp;
         public Counter hp, maxHp;
         public int power, def, spd;
-        /// <summary>The skill power that one technique costs.</summary>
+        /// <summary>The skill power that a skill costs.</summary>
         public int max_chakra;
         public CharaData unitData;
         public Unit unit, edit;
         public Vector2 mapPosition, push;
-        /// <summary>Those with the id 0 aren't there.</summary>
+        /// <summary>Techniques with the id 0 don't exist.</summary>
         public Skill skill, secret, limited;
         public string skillText = "", secretText = "", limitedText = "";
         public float radius = DefaultRadius;
@@ -48,7 +48,7 @@ public abstract partial class CharacterBase : Component
         public AIPatternController pattern;
     }
 
-    /// <summary>How an enemy has come, and what it leaves behind. A saved battle keeps it.</summary>
+    /// <summary>How an enemy has appeared, and what it drops. This is saved with the battle.</summary>
     public class Wave
     {
         public int wIndex;
@@ -64,10 +64,10 @@ public abstract partial class CharacterBase : Component
 
     public void SetBattleMode(BattleMode mode) => battleMode = mode;
 
-    /// <summary>Its step of a frame.</summary>
+    /// <summary>Called every frame.</summary>
     public abstract void BattleUpdate();
 
-    /// <summary>Keeps the HP in their bounds, and sees whether any are left.</summary>
+    /// <summary>Keeps the HP within their limits, and checks whether any are left.</summary>
     public virtual void UpdateAlive()
     {
         hp = Math.Clamp(hp, 0, maxHp);

@@ -1,14 +1,16 @@
 using BattleCompute;
 
 /// <summary>
-/// Enemies who call, replace or strengthen others. Whoever is called appears beside the caller, at a place in the map's own measure: the
-/// battle takes half a screen off when it brings an enemy in.
+/// Enemies that summon, replace or strengthen others. Summoned enemies appear beside the one that summons them. Their positions are map coordinates, from which
+/// the battle subtracts half a screen when it places them.
 /// </summary>
 public partial class CharacterEnemy
 {
     private const float Quarter = MathF.PI / 2, Edge = MathF.PI / 18;
 
-    /// <summary>By column and row of the field: the angle where the ways into the field begin, in quarters, and how many they are.</summary>
+    /// <summary>
+    /// By column and row of the field: the angle at which the directions into the field begin, and how large their range is, in quarters of a circle.
+    /// </summary>
     private static readonly (int start, int span)[,] areaRadian =
     {
         { (3, 1), (3, 2), (3, 2), (0, 1) },
@@ -17,7 +19,7 @@ public partial class CharacterEnemy
         { (2, 1), (1, 2), (1, 2), (1, 1) },
     };
 
-    /// <summary>Takes the place of another one.</summary>
+    /// <summary>Takes the place of another enemy.</summary>
     public void Change(CharacterUnit parent)
     {
         isMounted = parent.isMounted;
@@ -30,7 +32,7 @@ public partial class CharacterEnemy
         parent.EscapeSet();
     }
 
-    /// <summary>Appears beside the one that called it, so far away.</summary>
+    /// <summary>Appears beside the enemy that summons it, within the given distances.</summary>
     public void Create(CharacterUnit parent, float minRadius, float maxRadius)
     {
         enemyType = WaveInfo.Type.Unit;
@@ -54,14 +56,14 @@ public partial class CharacterEnemy
         var column = Math.Clamp((int)point.x / (int)(area.width / 4), 0, 3);
         var row = Math.Clamp((int)(point.y - area.y) / (int)(area.height / 4), 0, 3);
         var (start, span) = areaRadian[column, row];
-        // Where not all ways are open, those along the edges stay shut.
+        // If not all directions are open, those along the edges are excluded.
         var edge = span == 4 ? 0 : Edge;
         var angle = start * Quarter + edge + gm.RandomRange(0, span * Quarter - edge);
         var radius = gm.RandomRange(minRadius, maxRadius);
         return point + new Vector2(MathF.Cos(angle), -MathF.Sin(angle)) * radius;
     }
 
-    /// <summary>Back among the living. What it carried it has left behind already.</summary>
+    /// <summary>Revives the enemy. It doesn't drop its items again.</summary>
     public void Ressurect()
     {
         isResurrected = true;

@@ -6,10 +6,10 @@ public partial class CharacterEnemy
     private const int Caption = 20;
     private static readonly Rect WithBarBox = new(-68, -29, 130, 38), AloneBox = new(14, -36, 52, 52), ArenaBox = new(-18, -29, 82, 38);
 
-    /// <summary>What the countdown shows: the turns of a bind come on top.</summary>
+    /// <summary>The displayed countdown, which includes the turns of a bind.</summary>
     private int attackViewTurn;
     private BattleCountdown countdown;
-    /// <summary>The new text lands on the old one.</summary>
+    /// <summary>The current text, and the new one that replaces it.</summary>
     private UILabel turnLabel, turnAddLabel;
     private float turnAddT;
     private bool turnAddStart, forceView;
@@ -56,7 +56,7 @@ public partial class CharacterEnemy
         if (shadow != null) PlaceBelow(shadow.transform.position);
         if (countdown == null)
         {
-            turnAddT = 0; // nobody waits for what isn't shown
+            turnAddT = 0; // nothing may wait for a countdown that isn't shown
             return;
         }
         UpdateLabels();
@@ -95,16 +95,16 @@ public partial class CharacterEnemy
         else turnLabel.text = turnAddLabel.text = "";
     }
 
-    /// <summary>Red tells that it acts next.</summary>
+    /// <summary>Red means that it acts next.</summary>
     private static Color Blink(float alpha)
     {
         var others = 1 - GameUtility.EaseCircle(2 * oneLoop);
         return new(1, others, others, alpha);
     }
 
-    // ---- its bar and its sign -----------------------------------------------------------------------------------
+    // ---- HP bar and signs ---------------------------------------------------------------------------------------
 
-    /// <summary>In the arena a team shares its HP: only the sign of the attribute stands below each.</summary>
+    /// <summary>In the arena, a team shares its HP. So each unit only has the icon of its attribute.</summary>
     public override void SetHpBar(Func<HpBar> create, int alertHp)
     {
         AttachBar(create());

@@ -31,7 +31,7 @@ public partial class CharacterEnemy
         aiSkillIds.AddRange(list.FindSkillIds());
     }
 
-    /// <summary>Takes what the map says of it.</summary>
+    /// <summary>Applies the map's data about this enemy.</summary>
     public void WaveSetUp(WaveInfo entry)
     {
         (bossId, bossParts) = (entry.bossId, (BossBase.Parts)entry.bossParts);

@@ -1,6 +1,6 @@
 using AIPattern;
 
-/// <summary>When an enemy acts. In the arena each waits until all others have acted.</summary>
+/// <summary>When an enemy acts. In the arena, each one waits until all others have acted.</summary>
 public partial class CharacterEnemy
 {
     public override void WaveTurn()
@@ -33,7 +33,7 @@ public partial class CharacterEnemy
         if (aiController != null)
         {
             var hasWaited = aiActionType == AIAction.Type.Stop;
-            if (aiController.UpdateSubState() && hasWaited) TakeNextTurn(); // until now it had no countdown
+            if (aiController.UpdateSubState() && hasWaited) TakeNextTurn(); // it had no countdown until now
             else ReadMind();
         }
         UpdateTurnLabel();

@@ -1,16 +1,16 @@
 using AIPattern;
 
-/// <summary>An enemy of a map, led by its mind; in the arena another player's unit, which acts in its turn.</summary>
+/// <summary>An enemy of a map, which is controlled by its AI. In the arena, it is another player's unit, and acts in turn with the others.</summary>
 public partial class CharacterEnemy : CharacterUnit
 {
-    /// <summary>Turns until it acts, and how many it has seen.</summary>
+    /// <summary>The turns until it acts, and the turns since it has appeared.</summary>
     protected int attackTurn, currentTurn;
-    /// <summary>Null until it has come, and in the arena.</summary>
+    /// <summary>Null until it has appeared, and always in the arena.</summary>
     protected AIPatternController aiController;
     protected readonly List<uint> aiSkillIds = [];
     protected readonly List<Skill> aiSkills = [];
     protected readonly List<string> aiSkillTexts = [];
-    /// <summary>The place of the chosen skill in these lists.</summary>
+    /// <summary>The index of the chosen skill in these lists.</summary>
     protected int useSkillIndex;
     protected AIType.Type defaultAI;
     protected AIRange.Type rangeType;
@@ -34,7 +34,7 @@ public partial class CharacterEnemy : CharacterUnit
     public override int _ReactiveType => _reactiveType;
     public override IEnumerable<CharacterUnit> _AllCurrentDeck => allCurrentDeck;
 
-    /// <summary>All enemies of the battle, defeated ones too.</summary>
+    /// <summary>All enemies of the battle, including defeated ones.</summary>
     public IEnumerable<CharacterUnit> allCurrentDeck { get; set; }
 
     public override void AddReactiveType(AIReactiveType.Flag flags) => _reactiveType |= (int)flags;
@@ -45,7 +45,7 @@ public partial class CharacterEnemy : CharacterUnit
 
     public override bool IsResurrected() => isResurrected;
 
-    // ---- enemies of a map need no power for their techniques ------------------------------------------------------
+    // ---- enemies of a map need no skill power for their techniques ------------------------------------------------
 
     public override AttackParamInfo paramInfo => isArena ? base.paramInfo : _attackInfo;
 

@@ -3,7 +3,7 @@ using static GameUtility;
 
 public partial class CharacterPvP
 {
-    /// <summary>Shows how the unit is pushed back on the track. Its place changes when all run on.</summary>
+    /// <summary>Shows how the unit is pushed back on the track. Its actual position changes when all units move on.</summary>
     private sealed class LineBack(ProcessModule process, int way, float seconds) : GameManager.ITask
     {
         private readonly CLerp lerp = new(seconds) { start = 0, next = 1 };

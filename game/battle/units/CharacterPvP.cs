@@ -1,6 +1,6 @@
 using static BattleSpeedManager;
 
-/// <summary>A unit in a league battle, where players lead both sides: it has HP of its own, and a place on the track of turns.</summary>
+/// <summary>A unit in a league battle, in which players control both sides. It has its own HP, and a position on the track of turns.</summary>
 public abstract partial class CharacterPvP : CharacterUnit
 {
     private static readonly string[] cPlayerRankingList = ["06_1st_s", "06_2nd_s", "06_3rd_s"];
@@ -10,7 +10,7 @@ public abstract partial class CharacterPvP : CharacterUnit
     /// <summary>How far it is to be pushed back on the track.</summary>
     private int back;
     private float? downEffectTime;
-    /// <summary>Burns while its next blow is far stronger.</summary>
+    /// <summary>The effect around a unit whose next attack is much stronger.</summary>
     private SpriteEffectController exAtkUpEf;
 
     public override bool isPlayerControl => isControl;
@@ -30,7 +30,7 @@ public abstract partial class CharacterPvP : CharacterUnit
         gm.AddTask(new LineBack(process, back, downEffectTime.Value));
     }
 
-    // ---- a frame ------------------------------------------------------------------------------------------------
+    // ---- updates ------------------------------------------------------------------------------------------------
 
     public override void BattleUpdate()
     {
@@ -64,7 +64,7 @@ public abstract partial class CharacterPvP : CharacterUnit
         if (hpBar != null && !hpBar.isAnimating) hpBar.sceneObject.SetActive(false);
     }
 
-    // ---- its bar and its sign -----------------------------------------------------------------------------------
+    // ---- HP bar and signs ---------------------------------------------------------------------------------------
 
     public override void SetHpBar(Func<HpBar> create, int alertHp)
     {
@@ -116,10 +116,10 @@ public abstract partial class CharacterPvP : CharacterUnit
     }
 }
 
-/// <summary>A unit of the player whose room it is. Its side defends.</summary>
+/// <summary>A unit of the host, whose side defends.</summary>
 public sealed class CharacterHost : CharacterPvP;
 
-/// <summary>A unit of the player who has come. Its side attacks, and sees the field from there.</summary>
+/// <summary>A unit of the guest, whose side attacks and sees the field from the other side.</summary>
 public sealed class CharacterGuest : CharacterPvP
 {
     public override bool isAttacker => true;

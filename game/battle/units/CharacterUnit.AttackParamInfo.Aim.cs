@@ -9,7 +9,7 @@ public partial class CharacterUnit
     {
         private const float Degrees = 180 / MathF.PI;
 
-        /// <param name="sample">Another area than its own.</param>
+        /// <param name="sample">An area to use instead of the attack's own.</param>
         public void GetSearchPointRot(IEnumerable<CharacterUnit> targets, Vector2 point, out Vector2 searchPoint, out float rotation, CircleData sample = null)
         {
             var area = sample ?? circle;
@@ -27,7 +27,7 @@ public partial class CharacterUnit
             searchPoint = point + offset;
         }
 
-        /// <summary>For those who fight from the other side.</summary>
+        /// <summary>Mirrors the areas, for units that fight from the other side.</summary>
         public void CurrentMirror()
         {
             mirror = true;

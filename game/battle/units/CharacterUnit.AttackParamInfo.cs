@@ -3,18 +3,18 @@ using static Skill;
 
 public partial class CharacterUnit
 {
-    /// <summary>One of a unit's attacks: what it does, to whom, and how far it reaches.</summary>
+    /// <summary>An attack of a unit: what it does, to whom, and how far it reaches.</summary>
     public partial class AttackParamInfo
     {
         private const int WholeCircle = 360;
 
         public CharacterUnit owner;
         public TargetType targetType = TargetType.EnemyAll;
-        /// <summary>Its area turns to the nearest target.</summary>
+        /// <summary>Whether its area turns to the nearest target.</summary>
         [Offered]
         public bool rotTarget;
         private CircleData baseCircle = new();
-        /// <summary>What an effect has put in its place for a while, and its number.</summary>
+        /// <summary>The area that an effect has set for a while instead, and its id.</summary>
         private CircleData changeCircle;
         private int circleId;
         [Offered]
@@ -46,16 +46,16 @@ public partial class CharacterUnit
             return (TargetType)(redirected >= 0 ? redirected : skill.type);
         }
 
-        /// <summary>The area that counts at the moment.</summary>
+        /// <summary>The current area.</summary>
         public CircleData circle { get => changeCircle ?? baseCircle; set => baseCircle = value; }
         public CircleData ownCircle => baseCircle;
 
         public UseAttackType atkType => attackType;
         public bool isNoSelf => targetType is TargetType.MineNoSelf or TargetType.AllNoSelf;
-        /// <summary>It is meant for enemies.</summary>
+        /// <summary>Whether it is meant for enemies.</summary>
         public bool isTarget => targetType is TargetType.EnemyAll or TargetType.Enemy;
         public bool isForFriends => targetType is TargetType.MineAll or TargetType.Mine or TargetType.MineNoSelf;
-        /// <summary>It is meant for one alone.</summary>
+        /// <summary>Whether it is meant for a single target.</summary>
         public bool isSingle => targetType is TargetType.Mine or TargetType.Enemy;
         public string exCounterLabel => compute.getExLabel();
         public BattleRangeBlock.TextureType getTexType => GameUtility.GetBlockTexType(attackType);

@@ -1,12 +1,12 @@
 using GameBattle;
 
-/// <summary>Which of its attacks a unit uses.</summary>
+/// <summary>Chooses which of its attacks a unit uses.</summary>
 public partial class CharacterUnit
 {
     public virtual AttackParamInfo paramInfo =>
         atkType is UseAttackType.Attack || _skillsInfo.Count < (int)atkType ? _attackInfo : _skillsInfo[(int)atkType - 1];
 
-    /// <summary>One that the unit can't afford becomes the normal attack.</summary>
+    /// <summary>If the unit can't afford the technique, the normal attack is set instead.</summary>
     public UseAttackType attackType
     {
         get => atkType;
@@ -20,10 +20,10 @@ public partial class CharacterUnit
         }
     }
 
-    /// <summary>It can do what was chosen for it.</summary>
+    /// <summary>Whether it can carry out the chosen attack.</summary>
     public bool isAttackMove => atkType != UseAttackType.Attack || buff.isNormalAttack();
 
-    /// <summary>A new action for the chosen attack.</summary>
+    /// <summary>Returns a new action for the chosen attack.</summary>
     public virtual AttackInfo GetAttackInfo() => atkType switch
     {
         UseAttackType.Skill => new SkillInfo(),

@@ -2,7 +2,7 @@ using BattleCompute;
 
 public partial class CharacterUnit
 {
-    /// <summary>Shows a changed attribute wherever the unit is shown.</summary>
+    /// <summary>Shows a changed attribute on all displays of the unit.</summary>
     public partial class AttributeController(CharacterUnit owner)
     {
         private const float ChangeTime = 0.3f;
@@ -28,7 +28,7 @@ public partial class CharacterUnit
             if (frame != null) uvgf = frame;
         }
 
-        /// <summary>True once after each change.</summary>
+        /// <summary>Returns true once after each change.</summary>
         public bool ChangeCheck()
         {
             var attribute = owner.attribute;
@@ -40,7 +40,7 @@ public partial class CharacterUnit
             return true;
         }
 
-        /// <param name="t">How bright what has changed blinks.</param>
+        /// <param name="t">The brightness of the blinking icon.</param>
         public void Update(float t)
         {
             var enable = owner.buff.GetBuff(BuffType.ChangeAttribute).isActive;

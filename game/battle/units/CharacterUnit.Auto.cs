@@ -17,7 +17,7 @@ public partial class CharacterUnit
         return action;
     }
 
-    /// <summary>The techniques that strike nobody.</summary>
+    /// <summary>The techniques that only help friends.</summary>
     public AutoType helpingTypes =>
         (skill.isForFriends ? AutoType.Skill : 0) | (secret.isForFriends ? AutoType.Secret : 0) | (limited.isForFriends ? AutoType.Limited : 0);
 
@@ -29,7 +29,7 @@ public partial class CharacterUnit
         return mask.HasFlag(AutoType.Skill) && skill.id != 0 ? UseAttackType.Skill : UseAttackType.Attack;
     }
 
-    /// <param name="wanted">Whom the technique is for that the unit would have liked to use.</param>
+    /// <param name="wanted">The targets of the technique that the unit wanted to use; null for a normal attack.</param>
     private Vector2 FindAutoPoint(TargetType? wanted)
     {
         var targets = select(this, paramInfo.targetType);
@@ -58,7 +58,7 @@ public partial class CharacterUnit
         return moveAreaCall(this, point ?? GetRandomPoint(target));
     }
 
-    /// <summary>A boss, or the nearest.</summary>
+    /// <summary>Returns a boss or, if there is none, the nearest target.</summary>
     private CharacterUnit FindAutoTarget(IEnumerable<CharacterUnit> targets)
     {
         var boss = targets.FirstOrDefault(unit => unit.isBoss);
@@ -73,9 +73,9 @@ public partial class CharacterUnit
     private bool Reaches(Vector2 point, IEnumerable<CharacterUnit> targets) =>
         GameUtility.SearchRange_Simple(paramInfo.circle, point, targets).Count > 0;
 
-    // ---- where it may aim, and look ------------------------------------------------------------------------------
+    // ---- aim and direction ---------------------------------------------------------------------------------------
 
-    /// <summary>A wanted point within the area to which the unit is confined.</summary>
+    /// <summary>Returns the wanted point, moved into the area to which the unit is restricted.</summary>
     public Vector2 CalcCheckTargetPosition(Vector2 point)
     {
         var restriction = buff.GetBuff(BuffType.RestrictArea);
@@ -89,7 +89,7 @@ public partial class CharacterUnit
         return isEnemy || area == null || way.lengthSquared <= (float)area.width * area.width ? point : viewPosition + way.normalized * area.width;
     }
 
-    /// <summary>Turns to the nearest foe, but to a boss first.</summary>
+    /// <summary>Turns the unit to the nearest opponent. Bosses have priority.</summary>
     public void NearTargetDir()
     {
         var nearest = select(this, TargetType.Enemy).OrderByDescending(unit => unit.isBoss)
@@ -97,7 +97,7 @@ public partial class CharacterUnit
         if (nearest != null) dir = nearest.mapPosition - mapPosition;
     }
 
-    /// <summary>It goes after those who were pushed.</summary>
+    /// <summary>Whether it pursues the pushed units.</summary>
     public bool IsPursuit(IEnumerable<CharacterUnit> blown) =>
         (isEnemy ? GameUtility.isFollowEnemy : GameUtility.isFollowPlayer) && !buff.isBind() &&
         blown.Any(unit => unit.isDefender != isDefender && unit.ability.info.follow);

@@ -1,13 +1,13 @@
 using static SpriteUserSettingManager;
 
-/// <summary>What a boss's part does to the boss's picture.</summary>
+/// <summary>The effects of a boss's part on the boss's picture.</summary>
 public partial class CharacterUnit
 {
     private static readonly Color BossHitColor = new(0.5f, 0, 0, 0.8f);
 
     private static BossUnit Boss => BossBattleManager.instance.GetBossUnit(BossBase.Camp.Foe);
 
-    /// <summary>Its figure follows another one.</summary>
+    /// <summary>Lets its figure follow another one.</summary>
     public void LinkController(SpriteController carrier)
     {
         if (controller != null) controller.parentLink = carrier;

@@ -2,10 +2,10 @@ using System.Text;
 using BattleCompute;
 using BattleScript;
 
-/// <summary>What abilities, conditions and grounds give a unit.</summary>
+/// <summary>The bonuses and penalties from abilities, lasting effects and field effects.</summary>
 public partial class CharacterUnit
 {
-    /// <summary>Sums up all that works by itself. The order counts.</summary>
+    /// <summary>Adds up all passive effects. The order matters.</summary>
     public void UpdatePassiveStatus()
     {
         passive.ResetBuffResult();
@@ -20,7 +20,7 @@ public partial class CharacterUnit
         foreach (var field in _fieldEnumeratorEnemy) field.AddBuff(this, passive, false);
     }
 
-    // ---- rises --------------------------------------------------------------------------------------------------
+    // ---- increases ----------------------------------------------------------------------------------------------
 
     public void StartUpBuff()
     {
@@ -33,14 +33,14 @@ public partial class CharacterUnit
         if (ability.info.firstAtkUp.Count > 0 && _isFieldMount) TellRise(GameUtility.AtkUpLabel);
     }
 
-    /// <summary>What counts only below some HP.</summary>
+    /// <summary>Applies the effects that depend on the remaining HP.</summary>
     public void CheckConditionedBuff()
     {
         if (AddConditionedBuff(ability.info.atkUpHpLessThan, ref status.hide.instantAtkUp)) TellRise(GameUtility.AtkUpLabel);
         if (AddConditionedBuff(ability.info.spdUpHpLessThan, ref status.hide.instantSpdUp)) TellRise(GameUtility.SpeedUpLabel);
     }
 
-    /// <summary>True when more is given than before, and somebody can see it.</summary>
+    /// <summary>Returns true if more is given than before and the unit is on the field.</summary>
     private bool AddConditionedBuff(List<RatePer> entries, ref float previous)
     {
         if (entries.Count == 0) return false;
@@ -63,8 +63,8 @@ public partial class CharacterUnit
         effect.PlayEffect();
     }
 
-    /// <summary>Lasts only as long as its cause; 0 ends it. Its name is added to the text.</summary>
-    /// <param name="forceUnMount">Also for those behind.</param>
+    /// <summary>Sets an effect that ends together with its cause; 0 ends it. If the effect is new, its name is added to the text.</summary>
+    /// <param name="forceUnMount">Whether it also affects partners behind.</param>
     public void InstantBuff(BuffType type, int value, bool forceUnMount, StringBuilder text)
     {
         var kind = buff.GetBuff(type);
@@ -78,7 +78,7 @@ public partial class CharacterUnit
         if (!wasActive && _isFieldMount) text?.Append(kind.label).Append('\n');
     }
 
-    /// <summary>It takes its other shape.</summary>
+    /// <summary>Changes the unit into its other form.</summary>
     public void CallTransform()
     {
         if (_computeResult.transTurn <= 0) return;

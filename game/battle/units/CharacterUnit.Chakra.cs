@@ -1,6 +1,6 @@
 using BattleCompute;
 
-/// <summary>The power for techniques: a skill costs one gauge, the others cost two.</summary>
+/// <summary>The skill power for techniques: a skill costs one gauge, the others cost two.</summary>
 public partial class CharacterUnit
 {
     private int ChakraLimit => max_chakra * 2;
@@ -24,11 +24,11 @@ public partial class CharacterUnit
         _ => ChakraLimit,
     };
 
-    /// <summary>How much energy the secret art still needs; 0 without one.</summary>
+    /// <summary>How much skill power the secret art still needs; 0 if there is no secret art.</summary>
     public int secretLack => secret.id == 0 ? 0 : Math.Max(0, GetCost(UseAttackType.Secret) - _chakra);
 
-    /// <summary>Takes the cost of an attack that begins; true when an advantage has lowered it.</summary>
-    /// <param name="isCounter">The attack answers another one.</param>
+    /// <summary>Subtracts the cost of an attack that begins. Returns true if a bonus has reduced it.</summary>
+    /// <param name="isCounter">Whether the attack is a counterattack.</param>
     public virtual bool ChakraConsumption(AttackParamInfo attack, bool isCounter)
     {
         var gains = ability.info;
@@ -51,7 +51,7 @@ public partial class CharacterUnit
         return isReduced;
     }
 
-    /// <summary>What a turn brings.</summary>
+    /// <summary>Adds the skill power for a turn.</summary>
     public virtual void PileUpChakra() => AddChakra(status.GetPileUpChakra() * (_bossBoost.IsDoubleHealChakra() ? 2 : 1));
 
     /// <summary>The strongest technique that it can afford.</summary>
@@ -67,7 +67,7 @@ public partial class CharacterUnit
         }
     }
 
-    /// <summary>A touch on the unit chooses the next attack; true when it has changed.</summary>
+    /// <summary>Called when the unit is touched. Switches to its next attack, and returns true if the attack has changed.</summary>
     public bool UseAtkChange()
     {
         attackType = (UseAttackType)(((int)atkType + 1) % 4);
@@ -87,7 +87,7 @@ public partial class CharacterUnit
         changeChakra |= value != 0;
     }
 
-    /// <summary>Shows only once <see cref="EmitComboChakra"/> has sent it to the gauge.</summary>
+    /// <summary>The gauge only shows it after <see cref="EmitComboChakra"/>.</summary>
     public bool AddHiddenChakra(int value)
     {
         if (value < 1 || !alive || isChakraBind) return false;
@@ -123,11 +123,11 @@ public partial class CharacterUnit
         if (BattleTutorialManager.instance.isTutorial) AddChakra(ChakraLimit);
     }
 
-    // ---- how it shows -------------------------------------------------------------------------------------------
+    // ---- display ------------------------------------------------------------------------------------------------
 
     public void SetComboSphere(Func<BattleParticle> create) => comboSphere = new(create, this, ChakraCountStart);
 
-    /// <summary>Gains have reached the gauge.</summary>
+    /// <summary>Called when new skill power has reached the gauge.</summary>
     private void ChakraCountStart(int count)
     {
         const float Pulse = 1.05f;
@@ -148,7 +148,7 @@ public partial class CharacterUnit
         if (battleGauge != null) battleGauge.UpdateGauge(value);
     }
 
-    /// <summary>Glows while the unit can afford a technique. A change shows a frame later.</summary>
+    /// <summary>The unit glows while it can afford a technique. A change is shown one frame later.</summary>
     private void UpdateChakraEffect()
     {
         if (!changeChakra && isPlayer) SwitchChakraEffect(!isChakraBind && isUseChakra(UseAttackType.Skill));

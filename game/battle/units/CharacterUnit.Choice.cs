@@ -1,15 +1,15 @@
 using BattleCompute;
 using GameBattle;
 
-/// <summary>What a unit does when a computer steers it.</summary>
+/// <summary>The actions of a unit that a computer controls.</summary>
 public partial class CharacterUnit
 {
-    /// <summary>Below this share of its HP a unit goes for a potion.</summary>
+    /// <summary>Below this fraction of its HP, a unit looks for a potion.</summary>
     private const float Weak = 0.4f;
 
     private Vector2? PotionPoint => isPlayer && _HpRatio < Weak && gm != null ? gm.GetFrontPotionPoint() : null;
 
-    /// <summary>What it does when nobody steers it; null for nothing.</summary>
+    /// <summary>Returns the action that a computer chooses; null for none.</summary>
     public virtual ActionManager.ActionInfo GetAIActionInfo()
     {
         attackType = buff.GetBuff(BuffType.SkillBind).isActive ? UseAttackType.Attack : ChooseAttack();
@@ -45,8 +45,8 @@ public partial class CharacterUnit
         action.searchRot = attack.circle.circleAngle;
     }
 
-    /// <summary>From where an attack reaches a target, and others with it.</summary>
-    /// <param name="distance">From 0 to 1; below 0 it is drawn.</param>
+    /// <summary>Returns a point from which an attack reaches a target, and others with it if possible.</summary>
+    /// <param name="distance">From 0 to 1; if negative, it is random.</param>
     protected Vector2 GetAreaPointTarget(CharacterUnit target, AttackParamInfo attack, float distance, IEnumerable<CharacterUnit> targets)
     {
         if (target == null) return mapPosition;

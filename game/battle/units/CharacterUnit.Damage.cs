@@ -1,7 +1,7 @@
 using BattleCompute;
 using static GameConfig;
 
-/// <summary>What a unit loses and gains. Units of a team share their HP.</summary>
+/// <summary>Damage and healing of a unit. The units of a team share their HP.</summary>
 public partial class CharacterUnit
 {
     private void Calc(int value)
@@ -17,7 +17,7 @@ public partial class CharacterUnit
 
     public void CalcDamage(int value) => CalcDamage(value, value);
 
-    /// <param name="report">What of it counts for the player's records.</param>
+    /// <param name="report">The part that counts for the player's records.</param>
     public void CalcDamage(int value, int report)
     {
         var store = ExternalData.instance;
@@ -26,7 +26,7 @@ public partial class CharacterUnit
         Calc(-Math.Abs(value));
     }
 
-    /// <param name="value">Below 0 it hurts.</param>
+    /// <param name="value">If negative, it causes damage.</param>
     public void CalcHeal(int value)
     {
         if (isHealBind) return;
@@ -35,7 +35,7 @@ public partial class CharacterUnit
         else Calc(value);
     }
 
-    /// <summary>What a heal is to those whom heals hurt: below 0.</summary>
+    /// <summary>Returns a negative value if healing hurts the unit.</summary>
     public int GetInvertHealDamage(int heal)
     {
         var invert = buff.GetBuff(BuffType.InvertHeal);
@@ -44,9 +44,9 @@ public partial class CharacterUnit
 
     private bool isHealBind => buff.GetBuff(BuffType.HealBind).isActive;
 
-    // ---- what an action has done --------------------------------------------------------------------------------
+    // ---- results of an action -----------------------------------------------------------------------------------
 
-    /// <summary>Takes what the present action has done to it; true when it strikes back.</summary>
+    /// <summary>Applies the results of the current action. Returns true if the unit strikes back.</summary>
     public virtual bool ComputeCommit()
     {
         if (!_computeResult.isCompute) TakeResult();
@@ -55,7 +55,7 @@ public partial class CharacterUnit
         UpdateAttackRange();
         if (!alive) return false;
         var change = _computeResult.forcedChangeBuddy;
-        _computeResult.forcedChangeBuddy = new(); // who strikes himself too is asked twice
+        _computeResult.forcedChangeBuddy = new(); // this is called twice if the unit has also hit itself
         if (change.flag && currentBuddy != null && gm.ForcedChangeBuddy(currentBuddy))
         {
             currentBuddy.front.buff.GetBuff(BuffType.ChangeBind).Add(0, change.value);
@@ -95,12 +95,12 @@ public partial class CharacterUnit
         if (!isBossParts && shadow != null) shadow.SetActive(alive);
     }
 
-    // ---- what is shown before it is true ------------------------------------------------------------------------
+    // ---- previews -----------------------------------------------------------------------------------------------
 
-    /// <summary>A boss's last blow.</summary>
+    /// <summary>Whether the damage defeats a boss.</summary>
     public bool isFinishDamage(int damage) => (isBoss || bossParts == BossBase.Parts.Body) && damage >= hp;
 
-    /// <summary>What the unit gets back from one that it has hit.</summary>
+    /// <summary>Shows the damage that a target reflects to the unit.</summary>
     public bool SimulateCounter(ICalculateObject defender)
     {
         if (!_computeResult.counterDmg.TryGetValue(defender, out var damage)) return false;
@@ -110,7 +110,7 @@ public partial class CharacterUnit
         return true;
     }
 
-    /// <summary>What it draws from its foes, once in an action.</summary>
+    /// <summary>Shows the HP that the unit gains from its opponents, once for each action.</summary>
     public void SimulateAbsoption(ICalculateObject defender)
     {
         if (_computeResult.viewUnit.Count > 0 || defender.isDefender == isDefender) return;
@@ -122,7 +122,7 @@ public partial class CharacterUnit
 
     // ---- between fights -----------------------------------------------------------------------------------------
 
-    /// <summary>What its abilities bring on the way to the next map.</summary>
+    /// <summary>Applies the abilities that work on the way to the next map.</summary>
     public void NextFloorAbility()
     {
         if (!alive) return;

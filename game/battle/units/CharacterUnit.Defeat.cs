@@ -1,7 +1,7 @@
-/// <summary>A unit's end, and what it means to others.</summary>
+/// <summary>The defeat of a unit, and its consequences for others.</summary>
 public partial class CharacterUnit
 {
-    /// <summary>Asked once for each death, whether it shall be seen.</summary>
+    /// <summary>Called once for each defeat. Returns whether the defeat is shown.</summary>
     protected Predicate<CharacterUnit> deadCall;
 
     public override void UpdateAlive()
@@ -22,7 +22,7 @@ public partial class CharacterUnit
 
     public void DeadAction() => Dead(!isBossParts);
 
-    /// <summary>While the screen is white.</summary>
+    /// <summary>Used while the screen is white.</summary>
     public void HideDeadAction() => Dead(false);
 
     public void Dead(bool smoke)
@@ -72,7 +72,7 @@ public partial class CharacterUnit
         if (part != null) Destroy(part.sceneObject);
     }
 
-    /// <summary>Leaves the battle. It is counted as gone here, so nobody may count it as beaten too.</summary>
+    /// <summary>Leaves the battle. The unit is counted as gone here, so it must not be counted as defeated, too.</summary>
     public void EscapeSet()
     {
         hp = 0;
@@ -81,7 +81,7 @@ public partial class CharacterUnit
         deadCall = null;
     }
 
-    // ---- what defeats bring to others, in the league ------------------------------------------------------------
+    // ---- consequences of defeats in the league ------------------------------------------------------------------
 
     public void DefeatAction(IEnumerable<GameManager.BuddyUnit> own, IEnumerable<GameManager.BuddyUnit> others)
     {
@@ -118,15 +118,15 @@ public partial class CharacterUnit
         return true;
     }
 
-    /// <summary>It has beaten an enemy.</summary>
+    /// <summary>Called when an enemy was defeated.</summary>
     public void KillUp()
     {
         var before = status.hide.kill++;
         foreach (var (rate, cap) in ability.info.buildUp) isKillUpEffect |= rate * before < cap;
     }
 
-    /// <summary>Takes what defeats of friends have brought.</summary>
-    /// <param name="mount">The number waits until the unit is in front, or behind.</param>
+    /// <summary>Applies what the defeats of friends have brought.</summary>
+    /// <param name="mount">The number is shown once the unit is in front (true) or behind (false).</param>
     public void DefeatFriendResultReflect(bool mount)
     {
         var received = status.defeat;

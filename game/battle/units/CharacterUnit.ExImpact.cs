@@ -4,13 +4,13 @@ public partial class CharacterUnit
 {
     private ExImpact _exImpact;
 
-    /// <summary>What a league's random item does to the unit: settled at once, shown, and then taken.</summary>
+    /// <summary>The effect of the league's random item on the unit. It is determined at once, then shown, and then applied.</summary>
     public class ExImpact
     {
         private readonly CharacterUnit owner;
         private readonly RandomExType type;
         private readonly int damage;
-        /// <summary>It has been shown.</summary>
+        /// <summary>Whether it has been shown.</summary>
         private bool simulate;
 
         public ExImpact(CharacterUnit owner, GameManager.RandomExItem item, ExTypeParam param)

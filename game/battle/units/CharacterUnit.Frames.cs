@@ -1,4 +1,4 @@
-/// <summary>A unit's step of a frame: its figure, and all that goes with it.</summary>
+/// <summary>The updates of a unit in each frame: its figure, and everything that belongs to it.</summary>
 public partial class CharacterUnit
 {
     public override void BattleUpdate()
@@ -54,7 +54,7 @@ public partial class CharacterUnit
         standEf.PlayEffect(true);
     }
 
-    // ---- at its waist -------------------------------------------------------------------------------------------
+    // ---- effects at its waist -----------------------------------------------------------------------------------
 
     private void PinEffects()
     {
@@ -68,7 +68,7 @@ public partial class CharacterUnit
         hudSprite.transform.localPosition += cHudSpriteOffset + (Vector3)headSign.offset;
     }
 
-    /// <summary>Keeps an effect with its unit, also in depth.</summary>
+    /// <summary>Keeps an effect with its unit, including the depth.</summary>
     protected void SetFakeWaistUnder(SpriteUnitController figure, Transform effect, float depth)
     {
         effect.position = figure.waistPosition;
@@ -79,15 +79,15 @@ public partial class CharacterUnit
     private void PinAuras()
     {
         if (standEf == null && rareEf == null) return;
-        var waist = gm.screenMng.FollowConvertToPoint(ToCanvas(WaistPosition)); // they hang on the field, which the camera moves
+        var waist = gm.screenMng.FollowConvertToPoint(ToCanvas(WaistPosition)); // they are attached to the field, which the camera moves
         var point = new Vector3(waist.x, ctrlPos.y, ctrlPos.z);
         if (standEf != null) standEf.transform.localPosition = point + cStandEfOffset;
         if (rareEf != null) rareEf.transform.localPosition = point + cRareEfOffset;
     }
 
-    // ---- lesser steps -------------------------------------------------------------------------------------------
+    // ---- reduced updates ----------------------------------------------------------------------------------------
 
-    /// <summary>A step of a frame for the dead, and for those behind.</summary>
+    /// <summary>Called every frame for defeated units. BackUpdate is the same for partners behind.</summary>
     public virtual void DeadUpdate()
     {
         attrCtrl.Update(0);
@@ -102,13 +102,13 @@ public partial class CharacterUnit
 
     public void BackDeadUpdate() => attrCtrl.Update(0);
 
-    /// <summary>The least step, while the battle stands still.</summary>
+    /// <summary>The minimal update while the battle is stopped.</summary>
     public void InvalidUpdate()
     {
         if (controller != null) controller.BattleLateUpdate();
     }
 
-    /// <summary>Pauses its looks and takes marks away, before each frame.</summary>
+    /// <summary>Called before each frame. Pauses its figure and removes its marks.</summary>
     public virtual void UpdateReset()
     {
         isPassedOver = isInspected = false;

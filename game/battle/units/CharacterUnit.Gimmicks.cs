@@ -2,7 +2,7 @@ using BattleCompute;
 using Gimmick;
 using static GameConfig;
 
-/// <summary>What the ground does to a unit: the gimmicks write it down, and the unit takes it at the end of a turn.</summary>
+/// <summary>Applies the results of field effects to a unit. Field effects only write them down, and the unit applies them at the end of a turn.</summary>
 public partial class CharacterUnit
 {
     public void TurnUpdate_GimmickResult()
@@ -12,7 +12,7 @@ public partial class CharacterUnit
         if (_gRes.valid) TakeFromGround();
         else
         {
-            // What is kept from the unit doesn't hurt it unseen either.
+            // Prevented damage must not hurt the unit later either.
             _gRes.poison = _gRes.damage = _gRes.heal = _gRes.barrier = 0;
             _gRes.isTrapDamage = false;
             TakeConditions();
@@ -62,10 +62,10 @@ public partial class CharacterUnit
         if (currentBuddy is { isBack: true } && currentBuddy.back.isAlive) currentBuddy.back.InstantGimmickValidUpdate(_gRes);
     }
 
-    /// <summary>Effects that last as long as the unit stays there. Of those behind only techniques are bound.</summary>
+    /// <summary>Sets the effects that last while the unit stays inside a field effect. For partners behind, only techniques can be blocked.</summary>
     public void InstantGimmickValidUpdate(GimmickResult ground)
     {
-        if (!ground.valid) ground = new(); // where nothing works, what another place has done ends too
+        if (!ground.valid) ground = new(); // where field effects are invalid, those from another position end, too
         if (ground.resetDebuff && _isFieldMount && buff.DebuffReset()) gBuffLabel.Append(GameUtility.GimmickLabel_ResetDebuff).Append('\n');
         InstantBuff(BuffType.AtkUp, ground.atkUpRate, false, gBuffLabel);
         InstantBuff(BuffType.SpeedUp, ground.spdUpRate, false, gBuffLabel);
@@ -82,7 +82,7 @@ public partial class CharacterUnit
         void Bind(BuffType type, bool isBound, bool forceUnMount = false) => InstantBuff(type, isBound ? 1 : 0, forceUnMount, gDebuffLabel);
     }
 
-    /// <summary>The HP that the turn's results come to.</summary>
+    /// <summary>Changes the HP by the sum of the turn's damage and healing.</summary>
     public void TurnUpdate_GimmickDamageResult()
     {
         if (_gRes.isTrapDamage && (isBoss || bossParts == BossBase.Parts.Body) && gm != null)
@@ -92,7 +92,7 @@ public partial class CharacterUnit
         _gRes.DamageRefresh();
     }
 
-    /// <summary>Where the unit comes to stand, the ground strengthens and weakens it at once. Everything else waits for the turn's end.</summary>
+    /// <summary>Applies what strengthens or weakens the unit at its new position. Everything else waits until the end of the turn.</summary>
     public void StandUpdate_GimmickResult(out string buffText, out string debuffText)
     {
         ClearLabels();
@@ -107,7 +107,7 @@ public partial class CharacterUnit
         gDebuffLabel.Clear();
     }
 
-    /// <summary>Tells the good first, then the bad.</summary>
+    /// <summary>Shows the good effects first, then the bad ones.</summary>
     public void SetStatusEffect(string buffText, string debuffText)
     {
         SpriteEffectController up = null;

@@ -2,13 +2,13 @@ using BattleScript;
 
 public partial class CharacterUnit
 {
-    /// <summary>Boosts that no icon tells of. A saved battle keeps them.</summary>
+    /// <summary>Boosts that have no icon. They are saved with the battle.</summary>
     public partial class HideStatus
     {
         public float instantAtkUp, instantSpdUp;
-        /// <summary>Enemies that it has beaten, and friends that it has lost.</summary>
+        /// <summary>The number of defeated enemies, and of defeated friends.</summary>
         public int kill, defeated;
-        /// <summary>What a league's potions have given, or taken.</summary>
+        /// <summary>The changes from the league's potions.</summary>
         public BattleItemLeagueData.ItemValue itemAtkUp = new(), itemSpdUp = new();
         public int exAtkUpCount;
         public float exAtkUp = 1;
@@ -16,7 +16,7 @@ public partial class CharacterUnit
 
         public bool IsExAtkUp() => exAtkUpCount > 0;
 
-        /// <param name="turnDecrement">It is used, not only looked at.</param>
+        /// <param name="turnDecrement">Whether the boost is used, not only displayed.</param>
         public float GetExAtkUp(bool turnDecrement)
         {
             if (exAtkUpCount < 1) return 1;
@@ -55,7 +55,7 @@ public partial class CharacterUnit
         }
     }
 
-    /// <summary>What the defeats of friends have brought since the last look.</summary>
+    /// <summary>The results of friends' defeats since the last check.</summary>
     public class DefeatedReceiver
     {
         public bool IsReceive { get; private set; }

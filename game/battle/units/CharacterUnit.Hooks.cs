@@ -1,25 +1,25 @@
 using static BattleLabelManager;
 
 /// <summary>
-/// What a unit asks the battle for. The battle fills these when it places the unit; before that, nobody sees or hears anything of it.
+/// The functions with which a unit calls the battle. The battle sets them when it places the unit. Before that, the unit has no visible or audible effects.
 /// </summary>
 public partial class CharacterUnit
 {
-    /// <summary>The units that a kind of target means.</summary>
+    /// <summary>Returns the units that belong to a type of target.</summary>
     public Func<CharacterUnit, Skill.TargetType, IEnumerable<CharacterUnit>> select = (_, _) => [];
-    /// <summary>The nearest point to a wanted one where the unit can stand.</summary>
+    /// <summary>Returns the nearest point to the wanted one where the unit can stand.</summary>
     public Func<CharacterUnit, Vector2, Vector2> moveAreaCall = (_, point) => point;
 
-    // ---- what happens to it -------------------------------------------------------------------------------------
+    // ---- events -------------------------------------------------------------------------------------------------
 
-    /// <summary>Asked once when it dies: shall everybody see it?</summary>
+    /// <summary>Called once for each defeat. Returns whether the defeat is shown.</summary>
     public Predicate<CharacterUnit> deadReceiveCall;
     public Action<CharacterUnit> escapeReceiveCall;
     public Action<int> sharedRemoveCall;
-    /// <summary>Shows a change of HP before it is true.</summary>
+    /// <summary>Shows a change of HP before it takes effect.</summary>
     public Action<CharacterUnit, int> simulate;
 
-    // ---- words and numbers --------------------------------------------------------------------------------------
+    // ---- texts and numbers --------------------------------------------------------------------------------------
 
     public Action<DamageParams> damageEmit;
     public Action<GameUtility.IModuleAccessor> hitEmit;
@@ -27,7 +27,7 @@ public partial class CharacterUnit
     public Action<Vector2> missEmit;
     public Action<string, Vector2> statusLabelCreate, buddyLabelCreate;
 
-    // ---- effects; each may be null, and so may what it makes -----------------------------------------------------
+    // ---- effects: each function may be null or return null -------------------------------------------------------
 
     public Func<SpriteEffectController> teleportEffectCreate, chainTeleportCreate, smokeEffectCreate, transEndEffectCreate;
     public Func<SpriteEffectController> standRareEffect, standExtremeEffect, chakraEffect;
@@ -35,6 +35,6 @@ public partial class CharacterUnit
     public Func<Transform, SpriteEffectController> removeShadowEfCreate, scapeGoatEffectCreate, statusUpEffectCreate, statusDownEffectCreate;
     public Func<SpriteUserSettingManager.HitType, Transform, SpriteEffectController> hitTypeCall;
     public Func<Transform, bool, SumiLine> sumiLineCreate;
-    /// <summary>The looks of its lasting effects, one after another.</summary>
+    /// <summary>Creates the graphics for its lasting effects, one after another.</summary>
     public IEnumerator<SceneObject> buffEnumerator;
 }

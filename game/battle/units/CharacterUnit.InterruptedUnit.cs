@@ -6,7 +6,7 @@ public partial class CharacterUnit
     /// <summary>A unit in the saved battle.</summary>
     public partial class InterruptedUnit
     {
-        /// <summary>It holds a unit.</summary>
+        /// <summary>Whether it contains a unit.</summary>
         public bool isRecord;
         public float mapPosition_x, mapPosition_y, dir_x, dir_y;
         public bool reverse;
@@ -19,7 +19,7 @@ public partial class CharacterUnit
         public Wave waveData = new();
         public int reactiveType;
 
-        /// <summary>Waits for its <see cref="Setup"/>.</summary>
+        /// <summary>The unit that waits for <see cref="Setup"/>.</summary>
         private CharacterUnit _unit;
 
         public void Record(CharacterUnit unit) => Record(unit, unit.mapPosition);
@@ -36,14 +36,14 @@ public partial class CharacterUnit
             AI.Record(unit.getAIController);
         }
 
-        /// <summary>Only how it came.</summary>
+        /// <summary>Restores only how the unit has appeared.</summary>
         public void ReflectLite(CharacterUnit unit)
         {
             if (isRecord) unit.wave = waveData;
         }
 
-        /// <param name="setupImmediate">Otherwise the unit waits for <see cref="Setup"/>.</param>
-        /// <param name="uniqueId">The next free number; it moves past the unit's.</param>
+        /// <param name="setupImmediate">If false, the unit waits for <see cref="Setup"/>.</param>
+        /// <param name="uniqueId">The next free number, which is raised above the unit's own.</param>
         public void Reflect(CharacterUnit unit, bool setupImmediate, ref int uniqueId)
         {
             if (!isRecord) return;

@@ -1,7 +1,7 @@
-/// <summary>How a unit comes onto the field and leaves it.</summary>
+/// <summary>How a unit enters and leaves the field.</summary>
 public partial class CharacterUnit
 {
-    /// <summary>The battle has made its looks.</summary>
+    /// <summary>Whether the battle has created its figure.</summary>
     public bool isMounted { get => _isMounted; set => _isMounted = value; }
     public bool isFieldMount => _isFieldMount;
 
@@ -9,7 +9,7 @@ public partial class CharacterUnit
     {
         _viewPosition = mapPosition;
         _isFieldMount = true;
-        UpdateAlive(); // it may have come back
+        UpdateAlive(); // it may have been revived
         ShowFigure(alive);
         pushDispT = 0;
         pushDispVector = Vector2.zero;
@@ -28,7 +28,7 @@ public partial class CharacterUnit
         if (lastRiseUp) ShowAddition(false);
     }
 
-    /// <summary>With all that surrounds it. It keeps its place.</summary>
+    /// <summary>Shows or hides the figure and everything around it. Its position stays the same.</summary>
     public void ShowFigure(bool isShown)
     {
         if (controller != null) controller.SetActive(isShown);
@@ -52,7 +52,7 @@ public partial class CharacterUnit
         hudSprite = null;
     }
 
-    /// <summary>Ready again after a saved battle was opened.</summary>
+    /// <summary>Called after a saved battle has been restored.</summary>
     public virtual void InterruptionSetUp()
     {
         if (!alive) UnMountController();

@@ -1,6 +1,6 @@
 using BattleScript;
 
-/// <summary>What partners give a unit: the one behind or before it, and those whom its connect skills name.</summary>
+/// <summary>The bonuses from partners: the one that shares the unit's place, and those of its bonds.</summary>
 public partial class CharacterUnit
 {
     public void SetBuddyBuff(CharacterUnit partner, bool isInterruption)
@@ -39,7 +39,7 @@ public partial class CharacterUnit
         status.buddy = status.buddySample = null;
     }
 
-    /// <summary>Another attribute glows in another colour, and may win or lose the partner's skill.</summary>
+    /// <summary>Checks whether the attribute has changed. This changes the unit's glow, and may enable or disable the partner's skill.</summary>
     public void CheckAttribute()
     {
         if (!attrCtrl.ChangeCheck()) return;
@@ -66,7 +66,7 @@ public partial class CharacterUnit
         if (status.buddy != null && controller != null && _isFieldMount) TellRise(status.buddy.text);
     }
 
-    // ---- connect skills -----------------------------------------------------------------------------------------
+    // ---- bonds --------------------------------------------------------------------------------------------------
 
     private void SetConnectBuff()
     {
@@ -81,7 +81,7 @@ public partial class CharacterUnit
 
     public void PrevTurnUpdate() => status.TurnUpdateConnectBuff();
 
-    /// <summary>Which of them work, as bits: players whose codes differ see different battles.</summary>
+    /// <summary>The active bonds as bits. If the codes of two players differ, they see different battles.</summary>
     [Offered]
     public int ConnectCode(int mask)
     {
@@ -90,11 +90,11 @@ public partial class CharacterUnit
         return currentBuddy is { change: true } ? mask | 1 : mask;
     }
 
-    /// <summary>Shows on the plate that partners strengthen it.</summary>
+    /// <summary>Shows on the plate that partners strengthen the unit.</summary>
     public void OpenConnectEffectPlate()
     {
         status.isConnectEffect |= _isFieldMount && status.isConnect;
-        if (currentBuddy != null) currentBuddy.RemoveConnectEffect(); // it opens anew for each bond that wakes
+        if (currentBuddy != null) currentBuddy.RemoveConnectEffect(); // the effect restarts for each bond that becomes active
     }
 
     public void CloseConnectEffectPlate() => status.isConnectEffect = false;

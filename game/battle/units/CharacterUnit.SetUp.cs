@@ -2,7 +2,7 @@ using Net;
 using RTPvPChamp;
 using static GameConfig;
 
-/// <summary>Makes a unit of what the player or the map brings.</summary>
+/// <summary>Creates a unit from the data of the player or the map.</summary>
 public partial class CharacterUnit
 {
     public virtual void SetUnitData(CharaData data, ClientRuleData[] rules, bool isSupport)
@@ -29,7 +29,7 @@ public partial class CharacterUnit
 
     protected static ArenaParamData Arena => ExternalData.instance.PvPParamData ?? new();
 
-    /// <summary>A plate has only so many rings.</summary>
+    /// <summary>The number of rings on a plate is limited.</summary>
     private void SetGaugeSize(CharaData data)
     {
         if (battleGauge == null) return;
@@ -60,7 +60,7 @@ public partial class CharacterUnit
         return rates != null && attribute is >= 1 and <= 5 ? rates[attribute - 1] * Percent : 1;
     }
 
-    /// <summary>Its abilities and its normal attack.</summary>
+    /// <summary>Sets up its abilities and its normal attack.</summary>
     protected void DefaultAttackPreset()
     {
         gm = GameManager.instance;
@@ -78,7 +78,7 @@ public partial class CharacterUnit
         if (isAttacker && isPlayer) _attackInfo.CurrentMirror();
     }
 
-    /// <summary>Adds a technique; its place among them.</summary>
+    /// <summary>Adds a technique. Returns its index.</summary>
     protected int AddSkillParamInfo(Skill skill, UseAttackType type)
     {
         var attack = new AttackParamInfo(this, skill, type);

@@ -1,4 +1,4 @@
-/// <summary>Where a unit stands, and who steers it.</summary>
+/// <summary>The side of a unit, and who controls it.</summary>
 public partial class CharacterUnit
 {
     public virtual bool isAttacker => false;
@@ -6,14 +6,14 @@ public partial class CharacterUnit
     public virtual bool isEnemy => false;
     public virtual bool isPlayer => true;
     public virtual bool isPlayerControl => true;
-    /// <summary>A strong computer steers it.</summary>
+    /// <summary>Whether a strong computer opponent controls it.</summary>
     public virtual bool isExAI => false;
 
-    // ---- what only the league knows -----------------------------------------------------------------------------
+    // ---- only used in the league --------------------------------------------------------------------------------
 
     public virtual int lineBack { get => 0; set { } }
 
-    /// <summary>Its place on the track that tells who acts next.</summary>
+    /// <summary>Sets its entry on the track that shows who acts next.</summary>
     public virtual void SetSpeedProcess(BattleSpeedManager.ProcessModule process) { }
 
     public virtual void ReplaceSpeedIcon(SpriteEffectController effect) { }

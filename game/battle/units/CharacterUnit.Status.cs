@@ -4,7 +4,7 @@ using RTPvPChamp;
 
 public partial class CharacterUnit
 {
-    /// <summary>All that changes a unit's values, and what they come to.</summary>
+    /// <summary>Everything that changes a unit's values, and the resulting values.</summary>
     public class Status
     {
         public float atkRate = 1, defRate = 1;
@@ -12,7 +12,7 @@ public partial class CharacterUnit
         public BuffStatus buff = new();
         public AbilityBuff ability = new("");
         public FieldBuff field;
-        /// <summary>What the partner behind gives; the sample stays while it doesn't count.</summary>
+        /// <summary>The skill of the partner behind. buddy is null while the skill isn't active; buddySample always keeps it.</summary>
         public BuddyBuff buddy, buddySample;
         public bool isConnect, isConnectEffect;
         public ConnectBuff[] connect = [];
@@ -58,7 +58,7 @@ public partial class CharacterUnit
             for (var i = connect.Length - 1; i >= 0; i--) connect[i].TurnUpdate();
         }
 
-        /// <summary>Without anybody there is no partner.</summary>
+        /// <summary>Without any units, no partner is active.</summary>
         public void UpdateConnectStatus(IEnumerable<CharacterUnit> deck)
         {
             isConnect = false;

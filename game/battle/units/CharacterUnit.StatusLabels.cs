@@ -1,6 +1,6 @@
 public partial class CharacterUnit
 {
-    /// <summary>Tells what has changed, one text after another.</summary>
+    /// <summary>Shows texts about changes, one after another.</summary>
     public partial class StatusLabelController(CharacterUnit owner)
     {
         private const float DISP_STATUSLABEL_WEIGHT = 1;
@@ -10,7 +10,7 @@ public partial class CharacterUnit
         private float wait;
         private bool update;
 
-        /// <param name="callback">Called when the text shows.</param>
+        /// <param name="callback">Called when the text appears.</param>
         public void Add(string text, Action callback = null) => data.Enqueue((text ?? "", callback));
 
         public void Init()

@@ -1,6 +1,6 @@
 using BattleCompute;
 
-/// <summary>What a turn does to a unit.</summary>
+/// <summary>The updates of a unit at the end of a turn.</summary>
 public partial class CharacterUnit
 {
     public virtual void TurnUpdate()

@@ -3,7 +3,7 @@ using BattleScript;
 using Gimmick;
 using static GameUtility;
 
-/// <summary>What the rules ask a unit.</summary>
+/// <summary>The values of a unit that the rules need.</summary>
 public partial class CharacterUnit
 {
     public BuffStatus buff => status.buff;
@@ -35,7 +35,7 @@ public partial class CharacterUnit
     public float chainRate => info.chainRate * status.GetChainRate();
     public float followRate => info.chainRate * status.GetFollowRate();
     public float criticalDamage => status.GetCriticalDamage();
-    /// <summary>As players see them.</summary>
+    /// <summary>The values that players see.</summary>
     public int viewAtk => status.GetViewPower(power);
     public int viewSpd => status.GetViewSpeed(spd);
     public float getOtherSpeedRate => status.hide.GetSpdRate();
@@ -49,12 +49,12 @@ public partial class CharacterUnit
     public int attribute => buff.GetBuff(BuffType.ChangeAttribute).getInt is >= 1 and <= 5 and var changed ? changed : info.unit?.attr ?? 0;
     public int attribute2 => info.unit?.attr2 ?? 0;
 
-    /// <summary>How wide its normal attack is.</summary>
+    /// <summary>The width of its normal attack.</summary>
     public int range => _attackInfo.circle.width;
     public int getCurrentExId => controller == null ? 0 : controller.exId;
     public SpriteUserSettingManager.ICallObject callObject => controller;
 
-    /// <summary>The unit alone, where many are asked for.</summary>
+    /// <summary>Only this unit, where a sequence is needed.</summary>
     public IEnumerable<CharacterUnit> CurrentEnumerable => [this];
 
     public void CalculateReport(ref uint id) => id = chara_id;
@@ -74,7 +74,7 @@ public partial class CharacterUnit
 
     public void SetMaxHPInt(Func<int, Counter> provider) => getMaxHPInt = provider;
 
-    /// <summary>Whose grounds reach the unit: its own side's, and the other's.</summary>
+    /// <summary>Sets the auras that reach the unit: those of its own side, and those of the other side.</summary>
     public void SetFieldBuffs(IEnumerable<FieldBuff> own, IEnumerable<FieldBuff> other) =>
         (_fieldEnumerator, _fieldEnumeratorEnemy) = (own, other);
 
@@ -86,7 +86,7 @@ public partial class CharacterUnit
 [Offered]
 public partial class CharacterUnit
 {
-    /// <summary>The strength for one attack, without using it up.</summary>
+    /// <summary>Returns the boost for one attack without using it up.</summary>
     public float ViewExAtkUp() => status.hide.GetExAtkUp(false);
 
     public IEnumerable<CharacterUnit> enemyDeck => _enemyDeck;

@@ -1,9 +1,9 @@
-/// <summary>A gem that an enemy leaves behind.</summary>
+/// <summary>A token that an enemy drops.</summary>
 public static class DropGem
 {
     public enum Rarity { None, Normal, Rare, Event }
 
-    /// <summary>What it is worth one of.</summary>
+    /// <summary>Returns the item that the player gets for a token.</summary>
     public static GameConfig.PresentItemType ItemOf(Rarity rarity) => rarity switch
     {
         Rarity.Rare => GameConfig.PresentItemType.Gem_Rare,

@@ -1,7 +1,7 @@
 using BattleScript;
 using Net;
 
-/// <summary>What a unit's learned abilities add to its values.</summary>
+/// <summary>The bonuses from a unit's learned abilities.</summary>
 public partial class ExternalData
 {
     public partial int GetAbilityHp(CharaData chara, GameConfig.BattleMode? mode)
@@ -33,7 +33,7 @@ public partial class ExternalData
         callback(ability, passive);
     }
 
-    /// <summary>The abilities that the unit has learned so far.</summary>
+    /// <summary>Returns the abilities that the unit has learned so far.</summary>
     public static AbilityBuff GetAbilityBuff(Unit unit, CharaData chara) =>
         new(unit.abilityID.Take(Math.Min(unit.abilityCount, (int)chara.ability_count)).Select(id => instance.GetAbilitySkill(id).script).ToArray());
 }

@@ -1,9 +1,9 @@
 using static BossBoost;
 
-/// <summary>What a boost does, in words.</summary>
+/// <summary>The descriptions of boosts.</summary>
 public partial class ExternalData
 {
-    /// <summary>In one line for the battle's gauge, and in two for the window that announces it.</summary>
+    /// <summary>One line for the battle's gauge, and two lines for the window that announces the boost.</summary>
     private static readonly (string line, string window)[] BoostTexts =
     [
         ("common_name_594", "common_name_579"), ("common_name_595", "common_name_580"), ("common_name_596", "common_name_581"),
@@ -11,7 +11,7 @@ public partial class ExternalData
         ("common_name_600", "common_name_585"), ("common_name_601", "common_name_586"),
     ];
 
-    /// <param name="isReturn">For the window.</param>
+    /// <param name="isReturn">Whether to return the text for the window.</param>
     public string GetBossBoostText(BossBoost boost, bool isReturn)
     {
         if (boost == null || (uint)boost.boostType >= BoostTexts.Length) return "";

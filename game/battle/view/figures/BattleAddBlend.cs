@@ -1,13 +1,13 @@
-/// <summary>Lets sprites glow: each turns white, and a copy adds its light over it.</summary>
+/// <summary>Makes sprites glow: each one turns white, and an additive copy is drawn over it.</summary>
 [Offered]
 public class BattleAddBlend : Component
 {
     public string shader = "Custom/VJ/MinusAddBlend Colored";
     public UISprite[] sprites = [];
-    /// <summary>How bright each copy is; the rest are as bright as <see cref="blendAlpha"/>.</summary>
+    /// <summary>The alpha of each copy. Copies without a value use <see cref="blendAlpha"/>.</summary>
     public float[] addAlphas = [];
     public float blendAlpha = 0.5f;
-    /// <summary>They are to glow.</summary>
+    /// <summary>Whether the sprites glow.</summary>
     public bool blend;
 
     private UITexture[] blends;

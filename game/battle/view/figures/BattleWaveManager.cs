@@ -1,7 +1,7 @@
-/// <summary>Lets those who come appear one after another: enemies in a puff of smoke, the player's units running.</summary>
+/// <summary>Lets new units appear one after another: enemies in a puff of smoke, the player's units by running in.</summary>
 public partial class BattleWaveManager : RoutineManagerBase
 {
-    /// <param name="wave">An enemy.</param>
+    /// <param name="wave">Whether the unit is an enemy.</param>
     private sealed record WaveEmit(CharacterUnit unit, bool wave)
     {
         public SpriteEffectController emit;
@@ -12,22 +12,22 @@ public partial class BattleWaveManager : RoutineManagerBase
     private const string Appears = "Start";
 
     private readonly Queue<WaveEmit> waveUnit = new();
-    /// <summary>Who is just appearing.</summary>
+    /// <summary>The unit that is just appearing.</summary>
     private WaveEmit current;
     private MountType mount;
 
-    /// <summary>Puts somebody of the player's side there without an entrance.</summary>
+    /// <summary>Places a unit of the player's side without an entrance.</summary>
     public Action<CharacterUnit> mountUnit = static unit => battle.MountMyUnit(unit);
-    /// <summary>Brings him onto the field.</summary>
+    /// <summary>Moves a unit onto the field.</summary>
     public Action<CharacterUnit> mountIn = static unit => battle.MoveInUnit(unit);
 
     private static GameManager battle => GameManager.instance;
 
     public bool IsWave => waveUnit.Count > 0 || current != null;
 
-    /// <summary>How often everybody who was to come has come.</summary>
+    /// <summary>How many times all waiting units have appeared.</summary>
     public int waveCount { get; private set; }
-    /// <summary>A saved battle is opened: nobody makes an entrance.</summary>
+    /// <summary>Whether a saved battle is being restored. Units appear without an entrance then.</summary>
     public bool waveSkip { get; private set; }
 
     public void Initialize() { }
@@ -49,11 +49,11 @@ public partial class BattleWaveManager : RoutineManagerBase
         }
     }
 
-    /// <summary>Nobody comes, and yet it counts.</summary>
+    /// <summary>Adds an entry without a unit, which still counts.</summary>
     [Offered]
     public void SetEmpty() => waveUnit.Enqueue(new(null, false));
 
-    /// <summary>What is seen of him; null if he comes without.</summary>
+    /// <summary>Places the unit. Returns the effect of its entrance, or null if there is none.</summary>
     private SpriteEffectController Mount(WaveEmit entry)
     {
         if (entry.wave) return battle.MountEmUnit(entry.unit);
@@ -94,7 +94,7 @@ public partial class BattleWaveManager : RoutineManagerBase
         }
     }
 
-    /// <summary>He can be seen from the middle of the smoke on.</summary>
+    /// <summary>Shows the unit in the middle of the smoke effect, and completes its entrance at the end of the effect.</summary>
     private void Appear()
     {
         var (unit, emit) = (current.unit, current.emit);
@@ -110,7 +110,7 @@ public partial class BattleWaveManager : RoutineManagerBase
         current = null;
     }
 
-    /// <summary>A saved battle begins with its count.</summary>
+    /// <summary>Sets the count of a saved battle.</summary>
     public void SetCount(int count) => (waveCount, waveSkip) = (count, count != 0);
 
     public void ResetWaveCount() => waveCount = 0;
@@ -119,6 +119,6 @@ public partial class BattleWaveManager : RoutineManagerBase
 
     public void ResetSkip() => waveSkip = false;
 
-    /// <summary>Enemies who have yet to come and must be beaten.</summary>
+    /// <summary>Returns the number of enemies that are still to appear and must be defeated.</summary>
     public int GetTargetEmUnitCount() => waveUnit.Count(static entry => entry.wave && entry.unit.isTarget);
 }

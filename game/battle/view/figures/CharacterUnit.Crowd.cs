@@ -1,32 +1,32 @@
-/// <summary>A unit among others: before whom it is drawn, and what is told of it.</summary>
+/// <summary>A unit among others: its drawing order, and the space for its signs.</summary>
 public partial class CharacterUnit
 {
     private const float Faded = 0.4f, FadesPerSecond = 5, HairToSign = 10, Tallest = 330;
     private static readonly Rect Face = new(-39, 70, 78, 76), BossFace = new(-55, -110 - HairToSign, 110, 110),
         BarBox = new(-68, -29, 98, 38), HeadSignBox = new(-27, 0, 54, 54);
 
-    /// <summary>What stands at its feet, and the effects over its head.</summary>
+    /// <summary>The sign at the unit's feet, and the effects that are listed over its head.</summary>
     public readonly BattleCrowd.Sign sign = new(), notes = new();
     private readonly BattleCrowd.Sign headSign = new();
 
-    /// <summary>Somebody aims at others.</summary>
+    /// <summary>Whether a move is aimed at other units.</summary>
     private bool isPassedOver;
-    /// <summary>A finger rests on it.</summary>
+    /// <summary>Whether the player's finger rests on the unit.</summary>
     protected bool isInspected { get; private set; }
     protected float signAlpha { get; private set; } = 1;
 
-    /// <summary>Of what stands at its feet, from there; empty where nothing does.</summary>
+    /// <summary>The area of the sign at the unit's feet, relative to the feet. Empty if there is no sign.</summary>
     protected virtual Rect signBox => hpBar != null && hpBar.sceneObject.isActive ? BarBox : default;
 
-    /// <summary>Where its feet would be if it stood above its sign.</summary>
+    /// <summary>The position of the feet that would match the sign's current place.</summary>
     protected virtual Vector2 signFeet => hpBar == null ? Vector2.zero : hpBar.transform.localPosition - GameUtility.cHpBarViewOffset;
 
     protected virtual int captionHeight => 0;
 
-    /// <summary>As it lies on the canvas now.</summary>
+    /// <summary>The area that the sign currently covers on the canvas.</summary>
     public Rect signArea => AreaAt(signFeet, signBox);
 
-    /// <summary>Where the sign over its head would be if nobody stood behind it, in steps: heads are never quite still.</summary>
+    /// <summary>Where the sign over the head would be without other signs. It is rounded, because heads are never quite still.</summary>
     private Vector2 headPoint
     {
         get
@@ -39,11 +39,11 @@ public partial class CharacterUnit
 
     private static Rect AreaAt(Vector2 point, Rect box) => new(point.x + box.x, point.y + box.y, box.width, box.height);
 
-    /// <summary>Says what must be seen, and what gives way.</summary>
+    /// <summary>Registers the unit's face, which must stay visible, and its signs, which can move aside.</summary>
     public void JoinCrowd(BattleCrowd crowd)
     {
         if (!_isFieldMount || isBossParts) return;
-        // Who is dragged, or would be pushed, is looked at where his shadow stands.
+        // A unit that is dragged or would be pushed counts at the place of its shadow.
         if (isBoss && hudSprite != null && !isShadowUnit) crowd.AddFace(AreaAt(headPoint, BossFace));
         else crowd.AddFace(AreaAt(isShadowUnit ? clone_unit.transform.localPosition : ctrlPos, Face));
         var box = signBox;
@@ -51,7 +51,7 @@ public partial class CharacterUnit
         if (hudSprite != null && hudSprite.sceneObject.isActive) crowd.AddSign(headSign, AreaAt(headPoint, HeadSignBox));
     }
 
-    // ---- until the next frame -----------------------------------------------------------------------------------
+    // ---- for this frame only ------------------------------------------------------------------------------------
 
     public void FadeSign() => isPassedOver = true;
 
@@ -64,13 +64,13 @@ public partial class CharacterUnit
         if (hpBar != null) hpBar.alpha = signAlpha;
     }
 
-    /// <summary>From its feet to its hair.</summary>
+    /// <summary>The height from the feet to the hair.</summary>
     public float height => hudSprite == null ? Tallest : headPoint.y - HairToSign - ctrlPos.y;
 
     // ---- depth --------------------------------------------------------------------------------------------------
 
-    /// <param name="rank">Higher ones are drawn before all of lower rank, wherever they stand.</param>
-    /// <param name="shadowRank">Of the one that walks ahead, or is pushed.</param>
+    /// <param name="rank">Units with a higher rank are drawn in front of all others, regardless of their position.</param>
+    /// <param name="shadowRank">The rank of the shadow, which walks ahead or shows the end of a push.</param>
     public void SetDrawRank(int rank, int shadowRank)
     {
         int queue = gm.renderQueue_centerPanel + rank;

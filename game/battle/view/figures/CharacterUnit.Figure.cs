@@ -1,9 +1,9 @@
 using static GameUtility;
 
-/// <summary>What belongs to a unit's figure: its shadow, and the effects that go with it.</summary>
+/// <summary>A unit's figure, its shadow, and the effects that belong to it.</summary>
 public partial class CharacterUnit
 {
-    /// <summary>The first one stays.</summary>
+    /// <summary>Sets the figure. Only the first call has an effect.</summary>
     public void SetSpriteController(SpriteUnitController controller)
     {
         if (this.controller != null || controller == null) return;
@@ -28,7 +28,7 @@ public partial class CharacterUnit
         _viewPosition = mapPosition;
     }
 
-    /// <summary>Lets something go with the unit.</summary>
+    /// <summary>Links an effect to the unit's figure, so that it pauses together with the figure.</summary>
     public void ParentLinkController(SpriteController sprite)
     {
         if (sprite != null) sprite.parentLink = controller;
@@ -44,7 +44,7 @@ public partial class CharacterUnit
         rareEf.SetActive(_isFieldMount);
     }
 
-    /// <summary>It glows in the colour of its attribute.</summary>
+    /// <summary>Gives the effect the colour of the attribute.</summary>
     public void RareEffectUpdate(int attribute)
     {
         if (rareEf != null) rareEf.mixColor = attribute >= 1 && attribute <= cAttrColors.Length ? cAttrColors[attribute - 1] : Color.white;
@@ -68,11 +68,11 @@ public partial class CharacterUnit
         effect.SetActive(!blindEnabled);
     }
 
-    // ---- while a technique is chosen, until it begins -----------------------------------------------------------
+    // ---- effects from the choice of a technique to its start ----------------------------------------------------
 
     public bool IsAtkStandEffectWait() => standEf != null || standEndEfTime > 0;
 
-    /// <summary>The effect of waiting breaks loose.</summary>
+    /// <summary>Replaces the waiting effect with the one for the start of the attack.</summary>
     public void AtkStandEffectDestroy()
     {
         const float After = 0.3f;

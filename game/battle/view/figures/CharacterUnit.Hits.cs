@@ -2,10 +2,10 @@ using BattleCompute;
 using static GameUtility;
 using static SpriteUserSettingManager;
 
-/// <summary>How a unit shows the hits that it takes: everything belongs into the same frame.</summary>
+/// <summary>Shows the hits that a unit takes. Everything about a hit must appear in the same frame.</summary>
 public partial class CharacterUnit
 {
-    /// <summary>A hit of another unit's motion, as it was reckoned; true when there was something to see.</summary>
+    /// <summary>Shows a calculated hit by another unit's motion. Returns whether there was anything to see.</summary>
     public bool AnimDamage(CharacterUnit attacker, HitType type, string endLabel, bool isLast)
     {
         var result = _computeResult;
@@ -47,10 +47,10 @@ public partial class CharacterUnit
             simulate?.Invoke(this, -hit.total);
             hit.isView = true;
         }
-        hitEmit?.Invoke(attacker); // one number begins in a frame, and that of the blow comes first
+        hitEmit?.Invoke(attacker); // only one number starts in each frame, and the damage must be first
     }
 
-    /// <summary>Something else took the blow in its place.</summary>
+    /// <summary>Shows that a decoy has taken the hit in the unit's place.</summary>
     private void ShowMiss(CharacterUnit attacker, DamageResult hit, bool isLast)
     {
         if (controller.isActive && controller.show && attacker != this)
@@ -64,7 +64,7 @@ public partial class CharacterUnit
         hit.isView |= isLast || hit.isLink;
     }
 
-    /// <summary>What the blow has brought to either side, told once for each attacker.</summary>
+    /// <summary>Shows what the hit brings to both sides, such as heals. This happens once for each attacker.</summary>
     private bool ShowGains(CharacterUnit attacker, ref string text)
     {
         var result = _computeResult;
@@ -105,7 +105,7 @@ public partial class CharacterUnit
         spark.sumiDamageSplashTargetCallback = from.SumiDamageSplashTargetCallback;
     }
 
-    /// <summary>It has begun already: which of its parts plays is the battle's choice.</summary>
+    /// <summary>Creates the effect of a hit. The battle has already started it, because the battle chooses which part to play.</summary>
     private SpriteEffectController PlaySpark(HitType type)
     {
         var spark = hitTypeCall?.Invoke(type, controller.waistTransform);
@@ -122,7 +122,7 @@ public partial class CharacterUnit
         effect.PlayEffect();
     }
 
-    /// <summary>A hit without a unit behind it.</summary>
+    /// <summary>Shows a hit that doesn't come from a unit.</summary>
     public bool HitMotion(HitType type, string endLabel, bool isLast)
     {
         if (!_isFieldMount || controller == null) return false;
@@ -138,7 +138,7 @@ public partial class CharacterUnit
         if (controller.isActive) controller.PlayHit(endLabel, start, stop);
     }
 
-    /// <summary>Its own blow sets it in motion, not the end of the hits.</summary>
+    /// <summary>Lets the "blow" command of a motion push the unit, instead of the last hit.</summary>
     public void SetupBlowCallBack()
     {
         isBlowTag = true;

@@ -1,6 +1,6 @@
 using GameBattle;
 
-/// <summary>How a unit is marked, and darkened while a technique shows.</summary>
+/// <summary>Marks a unit with colours, and hides it while a technique is shown.</summary>
 public partial class CharacterUnit
 {
     public void SetPauseLockState(bool isOn) => SetMask(isOn, StateColor.PauseLock);
@@ -32,7 +32,7 @@ public partial class CharacterUnit
         foreach (var aura in new[] { standEf, chakraEf, shadow, rareEf }) ShowAura(aura, !isBlind && alive);
     }
 
-    /// <summary>Some stay bright for a while.</summary>
+    /// <summary>Shows the unit during a technique, until <see cref="BlindRestart"/> hides it again.</summary>
     public void BlindClear() => SetBlindMark(false);
 
     public void BlindRestart() => SetBlindMark(true);

@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>A unit's motions. Without a figure nothing moves, and every motion is at its end.</summary>
+/// <summary>A unit's motions. Without a figure nothing moves, and every motion counts as ended.</summary>
 public partial class CharacterUnit
 {
     private static readonly string[] TechniqueCues = ["SE_201_fire", "SE_203_wood", "SE_202_water", "SE_204_light", "SE_205_dark"];
@@ -8,7 +8,7 @@ public partial class CharacterUnit
     public bool isPlay => controller != null && controller.isPlay;
     public bool isPlayLoop => controller != null && controller.isPlayLoop;
     public bool isMultiAttackMotion => controller != null && controller.isMultiLabel;
-    /// <summary>How far the targets of its technique stand apart.</summary>
+    /// <summary>The width of the area that contains the technique's targets.</summary>
     public float targetAreaWidth { set => _targetAreaWidth = value; }
 
     public void SetMotionSpeed(float speed)
@@ -16,7 +16,7 @@ public partial class CharacterUnit
         if (controller != null) controller.SetPlaySpeed(speed);
     }
 
-    /// <summary>Stands, or waits for a technique that it can answer.</summary>
+    /// <summary>Plays the idle motion, or the one for a unit that waits to counter a technique.</summary>
     public bool AnimIdle()
     {
         isSkillMotion = false;
@@ -55,16 +55,16 @@ public partial class CharacterUnit
 
     // ---- techniques ---------------------------------------------------------------------------------------------
 
-    /// <summary>What is heard with the last hit of its technique, by its attribute; null at a plain blow.</summary>
+    /// <summary>The sound of the technique's last hit, by attribute. Null for a normal attack.</summary>
     public string techniqueCue => atkType == UseAttackType.Attack ? null : TechniqueCues.ElementAtOrDefault(attribute - 1);
 
     public SpriteUnitController.AnimRef GetExAnimation() => controller == null ? null : controller.GetExAnimation();
 
-    /// <summary>What the present motion will do, or null.</summary>
+    /// <summary>Returns what the current motion will do, or null.</summary>
     public SpriteUserSettingManager.UserDataDetail GetAnimDetail() => controller == null ? null : controller.GetCurrentAnimDetail();
 
-    /// <summary>Makes the technique's motion ready, so that it can be asked about.</summary>
-    /// <param name="faceReset">It is the one that answers another technique.</param>
+    /// <summary>Prepares the motion of the technique, so that its details are available before it plays.</summary>
+    /// <param name="faceReset">Whether the technique counters another technique.</param>
     public void PresetAnimEx_Action(bool faceReset)
     {
         if (controller == null) return;
@@ -82,7 +82,7 @@ public partial class CharacterUnit
         controller.PlayEx_Action();
     }
 
-    /// <summary>A motion that was made for it plays beside the targets, any other one where the unit is.</summary>
+    /// <summary>Points the camera at the technique. A generated motion plays beside the targets, any other one where the unit is.</summary>
     private void LookAtTechnique()
     {
         if (!controller.isExMakeMotion)
@@ -109,7 +109,7 @@ public partial class CharacterUnit
         if (!string.IsNullOrEmpty(voice)) controller.SetVoice(voice);
     }
 
-    // ---- its hits -----------------------------------------------------------------------------------------------
+    // ---- hits ---------------------------------------------------------------------------------------------------
 
     public int GetAttackHitCount() => controller == null ? 0 : controller.GetAttackHitCount();
 
@@ -117,7 +117,7 @@ public partial class CharacterUnit
 
     public int GetExAttackHitCount() => controller == null ? 0 : controller.GetExAttackHitCount();
 
-    /// <summary>Whom they reach.</summary>
+    /// <summary>Sets the targets of the hits.</summary>
     public void SetUserTargets(IEnumerable<IModuleAccessor> modules)
     {
         if (controller == null) return;
@@ -126,7 +126,7 @@ public partial class CharacterUnit
         controller.SetTarget(ConvertCallObject(modules));
     }
 
-    /// <summary>Field effects are struck as well.</summary>
+    /// <summary>Adds field effects as targets.</summary>
     public void SetUserOtherTargets(IEnumerable<IModuleAccessor> modules)
     {
         if (controller != null) controller.SetOtherTarget(ConvertCallObject(modules));
@@ -143,7 +143,7 @@ public partial class CharacterUnit
 {
     public bool isChainHitEffect => chainHit;
 
-    /// <summary>Ink follows it in every frame.</summary>
+    /// <summary>Whether ink follows the unit in every frame.</summary>
     public bool enableSumiBlur { get => _enableSumiBlur; set => _enableSumiBlur = value; }
 
     public void Stop()

@@ -1,4 +1,4 @@
-/// <summary>Where a unit is drawn: after a push it slides to where it already stands.</summary>
+/// <summary>Where a unit is drawn. After a push, the figure slides to the unit's new place.</summary>
 public partial class CharacterUnit
 {
     public virtual Vector2 dir
@@ -11,7 +11,7 @@ public partial class CharacterUnit
         }
     }
 
-    /// <summary>The direction that it has come from.</summary>
+    /// <summary>Turns the unit to the opposite of this direction.</summary>
     public Vector2 dirInverse
     {
         set
@@ -31,7 +31,7 @@ public partial class CharacterUnit
     }
 
     public Vector2 viewPosition { get => _viewPosition; set => _viewPosition = value; }
-    /// <summary>Its middle as the camera sees it.</summary>
+    /// <summary>The centre of the unit for the camera.</summary>
     public Vector2 viewCenterPosition => (isShadowUnit ? _shadowPosition : _viewPosition) + GameUtility.cCenterOffset;
     public Vector2 mapTutorialCenterPosition => mapPosition + cCenterTutorialPositionOffset;
     public Vector2 collisionPosition => isShadowUnit ? _shadowPosition : mapPosition;
@@ -46,10 +46,10 @@ public partial class CharacterUnit
 
     private Vector2 RestOfPush => pushDispT > 0 ? pushDispVector * GameUtility.EaseInQuint(pushDispT * cPushDispTInv) : Vector2.zero;
 
-    /// <summary>The place on the map for one where its figure is drawn.</summary>
+    /// <summary>Returns the place on the map for a point where the figure is drawn.</summary>
     public Vector2 InvertMapPosition(Vector3 local) => (controller == null ? Vector2.zero : ((Vector2)local).FlipY()) + RestOfPush;
 
-    /// <summary>Slides from where it is drawn to where it stands.</summary>
+    /// <summary>Lets the figure slide from where it is drawn to the unit's place.</summary>
     public void UpdatePushPoint()
     {
         isBlowTag = false;

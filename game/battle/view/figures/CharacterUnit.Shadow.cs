@@ -1,6 +1,6 @@
 using GameBattle;
 
-/// <summary>The unit's shadow: it walks ahead to where a finger points, or shows where a push would end.</summary>
+/// <summary>The unit's shadow. It walks ahead to where the player drags the unit, or shows where a push would end.</summary>
 public partial class CharacterUnit
 {
     private const float Nearing = 0.2f, Arrived = 0.5f, PaceByStep = 0.1f, SlowestPace = 0.2f;
@@ -46,7 +46,7 @@ public partial class CharacterUnit
         clone_shadow.SetRenderQueue(shadow.GetRenderQueue());
     }
 
-    /// <param name="cancelSE">The player has thought better of it, and hears that.</param>
+    /// <param name="cancelSE">Whether to play the sound for a cancelled move.</param>
     public void ShadowUnitReset(bool cancelSE)
     {
         if (isShadowUnit)

@@ -1,6 +1,6 @@
 /// <summary>
-/// Keeps a crowded field readable: whoever stands nearer is drawn over whoever stands farther, but nobody hides who has the turn, no boss is so
-/// tall that he hides a face, and signs give way to each other.
+/// Keeps a crowded field readable. Units in front are drawn over units behind them, but nothing hides the unit whose turn it is,
+/// no tall boss hides a face, and signs give way to each other.
 /// </summary>
 public partial class GameManager
 {
@@ -31,7 +31,7 @@ public partial class GameManager
         crowd.Arrange();
     }
 
-    /// <summary>Also those before him count: whoever is drawn before him keeps his place among them.</summary>
+    /// <summary>Whether a tall boss could hide the unit. Units in front of the boss are included, so that the order among all of them stays right.</summary>
     private bool IsHiddenByBoss(CharacterUnit unit)
     {
         foreach (var boss in tallBosses)

@@ -1,4 +1,4 @@
-/// <summary>What the commands of motions do to the whole battle.</summary>
+/// <summary>Handles the commands of motions that affect the whole battle.</summary>
 public partial class GameManager
 {
     private void HearMotions() => SpriteUserSettingManager.SetUserDataCallback(new()
@@ -10,13 +10,13 @@ public partial class GameManager
         shake = screenMng.Shake, shakeVertical = screenMng.ShakeVertical, shakeHorizon = screenMng.ShakeHorizon,
     });
 
-    /// <summary>At double speed they would only disturb.</summary>
+    /// <summary>At double speed, voices would only disturb.</summary>
     private void PlayVoice(string cue)
     {
         if (!IsTimeSpeed) AudioManager.PlayVoice(cue);
     }
 
-    /// <summary>Gives a unit all effects that it may ask for.</summary>
+    /// <summary>Sets how the unit creates its effects.</summary>
     private void GiveEffects(CharacterUnit unit)
     {
         unit.smokeEffectCreate = () => CreateEffect(BattleEffects.Smoke);

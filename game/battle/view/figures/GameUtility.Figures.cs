@@ -1,7 +1,7 @@
 using BattleScript;
 using Net;
 
-/// <summary>What a unit's figure is made of, and how precious it looks.</summary>
+/// <summary>The parts of a unit's figure, and which units get a special effect.</summary>
 public static partial class GameUtility
 {
     private const int StandMotion = 1, MoveMotion = 2, HitMotion = 3, ChainMotion = 4, MountMotion = 10;
@@ -28,11 +28,11 @@ public static partial class GameUtility
         long Motion(MotionType type, int id) => GetUnitMotionId(type, unitData.boneId, id);
     }
 
-    /// <summary>At the end of its line, with all abilities and levels.</summary>
+    /// <summary>Whether the unit has reached its last evolution, the highest level and all abilities.</summary>
     public static bool isRareChara(Unit unitData, CharaData charaData) =>
         unitData.rare > 5 && IsLastOfLine(unitData) && charaData.ability_count >= unitData.abilityCount && charaData.chara_level >= unitData.GetMaxLevel();
 
-    /// <summary>Nothing can be added to it.</summary>
+    /// <summary>Whether nothing about the unit can be improved any more.</summary>
     public static bool isPlusLimit(Unit unitData, CharaData charaData) =>
         IsLastOfLine(unitData) && unitData.isAllMaxStatus(charaData) && unitData.isMaxSecondaryStatus(charaData) &&
         charaData.plus_d >= GameConfig.rarePlusDValues[unitData.rare];

@@ -4,7 +4,7 @@ public abstract partial class SpriteController
 
     private static readonly List<SpriteController> gCenterList = [];
 
-    /// <summary>Some of its parts stay in the middle of the screen, wherever the animation is.</summary>
+    /// <summary>Whether some parts stay in the centre of the screen, wherever the animation is.</summary>
     protected bool centerMode;
 
     protected static void AddCenterController(SpriteController controller)
@@ -18,7 +18,7 @@ public abstract partial class SpriteController
         if (controller.centerMode && !gCenterList.Contains(controller)) gCenterList.Add(controller);
     }
 
-    /// <summary>The last step of a frame: those parts are put where they belong after everything else has moved.</summary>
+    /// <summary>Places those parts at the end of a frame, after everything else has moved.</summary>
     public static void LastUpdateController()
     {
         for (var i = gCenterList.Count - 1; i >= 0; i--)
@@ -28,7 +28,7 @@ public abstract partial class SpriteController
         }
     }
 
-    /// <summary>The first part that has one of the names.</summary>
+    /// <summary>Returns the part for the first name that exists.</summary>
     [Offered]
     public SSPart GetBoneNode(params string[] names) =>
         root == null ? null : names.Select(name => root.partList.Find(part => part.name.Equals(name, StringComparison.OrdinalIgnoreCase)))

@@ -1,6 +1,6 @@
 using static SpriteUserSettingManager;
 
-/// <summary>What the commands in a motion reach. Whoever plays the motion says what happens.</summary>
+/// <summary>The callbacks for the commands in a motion. They are set by the class that plays the motion.</summary>
 public abstract partial class SpriteController : ICallObject
 {
     private const float FarthestSide = 0.3f;
@@ -17,7 +17,7 @@ public abstract partial class SpriteController : ICallObject
     public Action<int> criMovieCallBack;
     public Action<SumiData> sumiBlurOnCallback, sumiDamageSplashCallerCallback;
     public Action sumiBlurOffCallback;
-    /// <summary>True for a splash to the other side.</summary>
+    /// <summary>The second argument is true for a splash to the other side.</summary>
     public Action<SumiData, bool> sumiDamageSplashTargetCallback;
     public Action<BossData> bossAnimationCallback;
     public Action bossDamageCallback;
@@ -47,12 +47,12 @@ public abstract partial class SpriteController : ICallObject
     protected virtual void FunctionUserData(string text)
     {
         if (string.IsNullOrEmpty(text)) return;
-        CriAudioManager.instance.side = Math.Clamp(transform.position.x, -FarthestSide, FarthestSide); // it sounds from where it stands
+        CriAudioManager.instance.side = Math.Clamp(transform.position.x, -FarthestSide, FarthestSide); // the sound comes from the figure's position
         SetUserTextCall(text, this);
         CriAudioManager.instance.side = 0;
     }
 
-    // ---- once for each setting ----------------------------------------------------------------------------------
+    // ---- called once --------------------------------------------------------------------------------------------
 
     public void SetCutInCallBack(Action callback) => cutinCallBack = callback;
 
@@ -73,7 +73,7 @@ public abstract partial class SpriteController : ICallObject
         once?.Invoke();
     }
 
-    // ---- each time ----------------------------------------------------------------------------------------------
+    // ---- called every time --------------------------------------------------------------------------------------
 
     public bool HitCallBack(CharacterUnit attacker, HitType type, string endLabel, bool isLast) =>
         hitCallBack != null && hitCallBack(attacker, type, endLabel, isLast);

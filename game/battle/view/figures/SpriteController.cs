@@ -1,6 +1,6 @@
 /// <summary>
-/// A handle on one animation: whether it shows, what happens at its end, and whose pause it follows. Without an animation it is at
-/// its end from the start, so that nobody waits for what never came.
+/// Controls an animation: whether it is visible, what happens when it ends, and whose pauses it follows.
+/// Without an animation it counts as ended from the start, so that no caller waits for ever.
 /// </summary>
 public abstract partial class SpriteController : Component
 {
@@ -13,12 +13,12 @@ public abstract partial class SpriteController : Component
     private Action destroyEndCall;
     private SpriteController _parentLink;
 
-    /// <summary>Where a motion that was made from another one is drawn.</summary>
+    /// <summary>The offset of a generated motion.</summary>
     public Vector3 makeOffset;
 
     public bool isRoot => root != null;
 
-    /// <summary>Takes an animation in and drives it from now on.</summary>
+    /// <summary>Takes over an animation and controls it from now on.</summary>
     public void InitRoot(SSController root)
     {
         if (root == null) return;
@@ -105,7 +105,7 @@ public abstract partial class SpriteController : Component
         if (player != null) player.playSpeed = speed;
     }
 
-    /// <summary>Shows the animation at a share of its length.</summary>
+    /// <summary>Shows a single moment of the animation, from 0 to 1.</summary>
     public void SetLerpPlayer(float t)
     {
         if (player == null) return;
@@ -113,7 +113,7 @@ public abstract partial class SpriteController : Component
         player.SetLerpT(t);
     }
 
-    /// <summary>Plays in step with another one.</summary>
+    /// <summary>Plays in sync with another animation.</summary>
     public void SetSyncPlayer(SpriteController parent)
     {
         if (player == null) return;
@@ -136,7 +136,7 @@ public abstract partial class SpriteController : Component
 
     public void SetDestroyEndCallback(Action callback) => destroyEndCall = callback;
 
-    /// <summary>Whose pause this one follows. Nobody can follow those who follow him.</summary>
+    /// <summary>The controller whose pauses this one follows. Circular links are ignored.</summary>
     public SpriteController parentLink
     {
         get => _parentLink;
@@ -150,7 +150,7 @@ public abstract partial class SpriteController : Component
         }
     }
 
-    /// <summary>A step of a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     protected void DefaultUpdate()
     {
         var pause = isPause;
@@ -183,7 +183,7 @@ public partial class SpriteController
         if (player != null) player.Stop();
     }
 
-    /// <summary>Its beginning, its labels and its end.</summary>
+    /// <summary>Returns the names of the start, all labels and the end.</summary>
     public List<string> GetAnimationNameList() =>
         ["_start", .. player == null || player.animeData == null ? [] : player.animeData.labels.Select(label => label.label), "_end"];
 }

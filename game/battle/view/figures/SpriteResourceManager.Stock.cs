@@ -2,14 +2,14 @@ using System.Collections;
 
 public partial class SpriteResourceManager
 {
-    /// <summary>One kind of resource: what of it is wanted, and what is here.</summary>
+    /// <summary>One type of asset: the names that are needed, and the assets that are loaded.</summary>
     private abstract class Stock
     {
         private const string UniqueMark = ":u";
 
         public readonly List<string> wanted = [];
 
-        /// <summary>The names that the content has.</summary>
+        /// <summary>The names that exist in the content.</summary>
         protected abstract List<string> listed { get; }
 
         public void Want(string name)
@@ -31,7 +31,7 @@ public partial class SpriteResourceManager
 
     private sealed class Stock<T>(OnDemandManager.SpriteAssetType kind, Func<List<string>> list) : Stock where T : LiveObject
     {
-        /// <summary>A name whose asset didn't come has null, so that nobody tries it again.</summary>
+        /// <summary>If an asset couldn't be loaded, its name has null, so that it isn't tried again.</summary>
         private readonly Dictionary<string, T> here = [];
 
         protected override List<string> listed => list();
@@ -69,7 +69,7 @@ public partial class SpriteResourceManager
             }
         }
 
-        /// <summary>Within the call if it is on the device, as most are.</summary>
+        /// <summary>Loads an asset. If it is on the device, as most are, it is loaded within the call.</summary>
         private IEnumerator Fetch<TAsset>(string path, string name) where TAsset : LiveObject
         {
             var abr = ABRManager.instance;
@@ -79,7 +79,7 @@ public partial class SpriteResourceManager
             void Keep(TAsset asset) => here[name] = asset is SceneObject template ? template.Get<T>() : asset as T;
         }
 
-        /// <summary>Lets go of what isn't wanted; the names that are still to be fetched.</summary>
+        /// <summary>Releases what is no longer needed, and returns the names that still have to be loaded.</summary>
         private List<string> RemoveDiffModule()
         {
             foreach (var name in here.Keys.Except(wanted).ToList()) here.Remove(name);

@@ -2,12 +2,12 @@ using System.Collections;
 using static OnDemandManager;
 
 /// <summary>
-/// Fetches what figures, cut-ins and map objects are made of: name what is needed, load, and then take it. A load also lets go of what
-/// nobody needs any more. What is taken are templates, to be copied.
+/// Loads the parts of figures, cut-ins and map objects. Add the names that are needed, load them, and then get the templates to copy.
+/// Loading also releases everything that is no longer needed.
 /// </summary>
 public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
 {
-    /// <summary>For battles that nobody sees: figures have no parts, but move as long and strike as often as they would.</summary>
+    /// <summary>Whether battles run without graphics. Figures have no parts then, but their motions have the same length and hits.</summary>
     public static bool isBare { get; set; }
 
     private readonly Stock<SSController> units = new(SpriteAssetType.Sprite, static () => ExternalData.getSSUnitSpriteList);
@@ -26,7 +26,7 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
 
     protected override void OnStart() => sceneObject.SetActive(false);
 
-    // ---- what is needed -----------------------------------------------------------------------------------------
+    // ---- names that are needed ----------------------------------------------------------------------------------
 
     public void Add_Unit(string name) => units.Want(name + "_mock");
     public void Add_UnitTexture(string name) => uTexs.Want(name + "_unit");
@@ -41,14 +41,14 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
 
     private Stock[] all => [units, uTexs, uAnims, effects, cutins, bgs, gimmicks];
 
-    /// <summary>Forgets what was asked for: everything, or only what belongs to a map.</summary>
+    /// <summary>Clears the names that are needed: all of them, or only those of a map.</summary>
     public void ListClear() => Array.ForEach(all, static stock => stock.wanted.Clear());
 
     public void MapListClear() => Array.ForEach([bgs, gimmicks], static stock => stock.wanted.Clear());
 
     // ---- loading ------------------------------------------------------------------------------------------------
 
-    /// <summary>One kind after another. What a load yields is passed on, so that it can also be stepped by hand.</summary>
+    /// <summary>Loads one type after another. Everything that a load yields is passed on, so that the routine can also be stepped manually.</summary>
     public IEnumerator LoadAll()
     {
         SpriteUserSettingManager.ResetUserDataDetail();
@@ -62,20 +62,20 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
     public IEnumerator Load_Effect() => effects.Load();
     public IEnumerator Load_Bg() => bgs.Load();
 
-    /// <summary>The effects of a skill that is over.</summary>
+    /// <summary>Releases the effects of a skill that has ended.</summary>
     public void UnLoadEffect() => effects.Clear();
 
-    // ---- what the content has -----------------------------------------------------------------------------------
+    // ---- names in the content -----------------------------------------------------------------------------------
 
-    /// <summary>Its figure brings its own texture.</summary>
+    /// <summary>Whether the figure has a texture of its own.</summary>
     public bool IsUniqueUnitList(string name) => units.IsListed(name + "_mock:u");
 
-    // ---- what is here; a name whose asset didn't come counts too -------------------------------------------------
+    // ---- loaded names, including those whose asset failed to load ------------------------------------------------
 
     public bool IsEffect(string name) => effects.Has(name + "_effect");
     public bool IsBg(string name) => bgs.Has(name);
 
-    // ---- the templates. An unknown figure or background looks like another one, an unknown texture is white ------
+    // ---- templates; a missing figure or background is replaced by another one, a missing texture is white --------
 
     public SSController GetUnitSprite(string name) => units.GetOrAny(name + "_mock");
     public Texture GetUnitTexture(string name) => uTexs.Get(name + "_unit") != null ? uTexs.Get(name + "_unit") : Texture.white;
@@ -88,11 +88,11 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
     public SSController GetBg(string name) => bgs.GetOrAny(name);
     public SSController GetGimmick(string name) => gimmicks.Get(name + "_gimmick");
 
-    // ---- objects that play them ---------------------------------------------------------------------------------
+    // ---- controllers --------------------------------------------------------------------------------------------
 
     public static T CreateControllerObject<T>() where T : SpriteController, new() => new SceneObject("").Add<T>();
 
-    /// <summary>Null without an animation.</summary>
+    /// <summary>Returns null if there is no animation.</summary>
     public static T CreateControllerObject<T>(SSController target) where T : SpriteController, new()
     {
         if (target == null) return null;
@@ -105,7 +105,7 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
 [Offered]
 public partial class SpriteResourceManager
 {
-    /// <summary>Asks for what is here, and nothing else.</summary>
+    /// <summary>Requests only the assets that are already loaded.</summary>
     public void CacheListReplace() => Array.ForEach(all, static stock => stock.KeepAll());
 
     public bool IsUnitList(string name) => units.IsListed(name + "_mock");

@@ -2,28 +2,28 @@ using static UnitSpriteCreate;
 
 public partial class SpriteUnitController
 {
-    /// <summary>A motion: which part of its data is played, and how often.</summary>
+    /// <summary>A motion: its data, which part of it to play, and how often.</summary>
     public class AnimRef
     {
-        /// <summary>Its side chooses the data.</summary>
+        /// <summary>The figure that plays the motion. Its direction selects the data.</summary>
         public SpriteUnitController owner;
         public SSYWData animation_l, animation_r;
-        /// <summary>The labels between which it plays; without them from the beginning and to the end.</summary>
+        /// <summary>The labels between which to play. Without them, it plays from the start and to the end.</summary>
         public string start = "", end = "";
-        /// <summary>Below 1 it goes on for ever.</summary>
+        /// <summary>Below 1 for an endless loop.</summary>
         public int playCount;
 
-        /// <summary>Effects go with it, of that name.</summary>
+        /// <summary>Whether the motion has effects, with the name <see cref="ef"/>.</summary>
         public bool useEf;
         public string ef = "";
-        /// <summary>It was made from another motion.</summary>
+        /// <summary>Whether the motion was generated from another one.</summary>
         public bool makeMotion;
 
-        /// <summary>It is a row of parts, and the one that ends with this label is wanted.</summary>
+        /// <summary>Whether to play only the part that ends with <see cref="endLabel"/>.</summary>
         public bool endSelect;
         public string endLabel = "";
 
-        /// <summary>Only a share of it is wanted.</summary>
+        /// <summary>Whether to play only from <see cref="startT"/> to <see cref="endT"/>, as shares of the length.</summary>
         public bool playSetting;
         public float startT, endT = 1;
 
@@ -38,16 +38,16 @@ public partial class SpriteUnitController
         public AnimRef Copy() => (AnimRef)MemberwiseClone();
 
         public SSYWData animation => owner != null && owner.isTurned ? animation_r : animation_l;
-        /// <summary>Whatever side the field is seen from.</summary>
+        /// <summary>The data for the figure's direction, without regard to a mirrored field.</summary>
         public SSYWData simpleAnimation => owner != null && owner.reverse ? animation_r : animation_l;
         public SSYWData.LabelData[] labels => animation == null ? [] : animation.labels;
         public string efLR => ef + (owner != null && owner.isTurned ? "R" : "L");
         public bool isChangeAnimation => animation_l != animation_r;
         public bool multiLabel => animation_l != null && animation_l.labels.Length > 0;
 
-        // ---- which part of it -----------------------------------------------------------------------------------
+        // ---- parts ----------------------------------------------------------------------------------------------
 
-        /// <summary>Plays the part that ends with the wanted label, or the first one.</summary>
+        /// <summary>Selects the part that ends with <see cref="endLabel"/>, or else the first one.</summary>
         public void ChangeEndLabel()
         {
             if (labels.Length == 0) return;
@@ -64,7 +64,7 @@ public partial class SpriteUnitController
             if (labels.Length > 0 && (endLabel == "" || LabelIndex >= 0)) endLabel = labels[(LabelIndex + 1) % labels.Length].label;
         }
 
-        /// <summary>What is left after the last label, or all up to it when it stands at the very end.</summary>
+        /// <summary>Selects the part after the last label. If that label is at the very end, selects everything before it.</summary>
         public void SetEndLabelStart()
         {
             const float Least = 2 * SSYWPlayer.FRAME_TIME;

@@ -1,6 +1,6 @@
 using GameBattle;
 
-/// <summary>How a figure is tinted: the first of its marks that has a colour decides.</summary>
+/// <summary>The colour of a figure. If the figure has several states, the first one with a colour is used.</summary>
 public partial class SpriteUnitController
 {
     private const float cBlindTimeInv = 2;
@@ -8,7 +8,7 @@ public partial class SpriteUnitController
     private StateColor stateBit, lastBit;
     private bool updateStateBit = true;
 
-    /// <summary>How much of it is seen while others show a technique.</summary>
+    /// <summary>The figure's alpha while other units show a technique.</summary>
     private float blindBlend = 1;
     private SpriteEffectController blindLinkEffect;
 
@@ -23,7 +23,7 @@ public partial class SpriteUnitController
 
     public bool IsStateMask(StateColor bits) => (stateBit & bits) != 0;
 
-    /// <summary>Fades with the figure.</summary>
+    /// <summary>Sets an effect that fades together with the figure.</summary>
     public void SetBlindLinkEffect(SpriteEffectController effect) => blindLinkEffect = effect;
 
     private void UpdateColors()

@@ -5,14 +5,14 @@ public partial class SpriteUnitController
     private const int Forever = 0;
 
     private AnimRef mount, stand, moveS, moveU, moveE, attack, attackC, hit, chain;
-    /// <summary>How it waits with each technique, and with the chosen one.</summary>
+    /// <summary>The idle motions for each technique, and the one for the selected technique.</summary>
     private AnimRef exStand, exSStand, exSStand2, exStd;
-    /// <summary>The techniques; the one that waits for an answer; and the chosen one.</summary>
+    /// <summary>The motions of the techniques, the one that waits to counter a technique, and the selected one.</summary>
     private AnimRef[] ex = [];
     private AnimRef exFake, useEx;
     private AnimRef lastAnimation;
 
-    /// <summary>Stands again once the present motion is over.</summary>
+    /// <summary>Whether to return to the idle motion when the current one ends.</summary>
     private bool lastStand;
 
     private SpriteEffectController _effect, _mdEf, _bgEf;
@@ -57,21 +57,21 @@ public partial class SpriteUnitController
 
     public void PlayEx_Action() => Play(useEx, restart: true, countsHits: true);
 
-    /// <summary>Up to the label that ends the wanted part of the motion.</summary>
+    /// <summary>Plays the part of the hit motion that ends with the label.</summary>
     public void PlayHit(string endLabel, bool lastStand)
     {
         if (hit != null) (hit.endLabel, hit.playSetting) = (endLabel, false);
         PlayHit(lastStand);
     }
 
-    /// <summary>Only a share of that part.</summary>
+    /// <summary>Plays only a share of that part.</summary>
     public void PlayHit(string endLabel, float start, float stop)
     {
         if (hit != null) (hit.endLabel, hit.playSetting, hit.startT, hit.endT) = (endLabel, true, start, stop);
         PlayHit(false);
     }
 
-    /// <summary>The same part again.</summary>
+    /// <summary>Plays the same part again.</summary>
     public void PlayHit(bool lastStand)
     {
         Play(hit, restart: true);
@@ -92,7 +92,7 @@ public partial class SpriteUnitController
         if (motion.endSelect) motion.ChangeEndLabel();
         (player.startLabel, player.endLabel) = (motion.start, motion.end);
         player.SetPlayType(SSYWPlayer.PlayType.Normal);
-        if (motion.animation == null) player.Stop(); // or it would play the last one again
+        if (motion.animation == null) player.Stop(); // otherwise the last motion would play again
         else player.Play(motion.animation, motion.playCount, motion.playSetting, motion.startT, motion.endT);
         root.transform.localPosition = Vector3.zero;
         root.setOffset = motion.makeMotion ? makeOffset : Vector3.zero;
@@ -101,7 +101,7 @@ public partial class SpriteUnitController
         lastAnimation = motion;
     }
 
-    /// <summary>Some techniques bring effects of their own: before the figure, around it and far behind it.</summary>
+    /// <summary>Shows the effects that some techniques have, in front of the figure, around it and far behind it.</summary>
     private void ShowLayers(AnimRef motion)
     {
         foreach (var layer in new[] { _effect, _mdEf, _bgEf })
@@ -137,7 +137,7 @@ public partial class SpriteUnitController
 
     // ---- techniques ---------------------------------------------------------------------------------------------
 
-    /// <summary>Chooses the technique whose motion comes next. One without a motion leaves the choice as it was.</summary>
+    /// <summary>Selects the technique whose motion comes next. A technique without a motion doesn't change the selection.</summary>
     public void SetExIndex(int index, bool fake)
     {
         exId = index;
@@ -155,10 +155,10 @@ public partial class SpriteUnitController
 
     public AnimRef GetExAnimation() => useEx;
 
-    // ---- questions ----------------------------------------------------------------------------------------------
+    // ---- state --------------------------------------------------------------------------------------------------
 
     public override bool isPlayLoop => lastAnimation is { playCount: < 1 };
-    /// <summary>An attack has a part for each target.</summary>
+    /// <summary>Whether the attack has a part for each target.</summary>
     public bool isMultiLabel => attack is { multiLabel: true };
 
     public int GetAttackHitCount() => GetHitCount(attack);
@@ -186,7 +186,7 @@ public partial class SpriteUnitController
 [Offered]
 public partial class SpriteUnitController
 {
-    /// <summary>Goes on with the part of a hit that follows what was played.</summary>
+    /// <summary>Plays the part of the hit motion that follows the last one.</summary>
     public void PlayHit()
     {
         hit?.EndLabelSetToNext();

@@ -1,4 +1,4 @@
-/// <summary>The places on a figure that others ask for, and its other shape.</summary>
+/// <summary>The points on a figure that other classes need, and its transformed shape.</summary>
 public partial class SpriteUnitController
 {
     private const string cChangeParts = "_change";
@@ -10,20 +10,20 @@ public partial class SpriteUnitController
 
     public SSPart getWaistNode { get; private set; }
     public Transform waistTransform => isAttachCtrl && attachCtrl.attach != null ? attachCtrl.attach.transform : waist != null ? waist : transform;
-    /// <summary>Where the camera looks while a technique shows; null without such a place.</summary>
+    /// <summary>The point that the camera follows during a technique. Null if the figure has none.</summary>
     [Offered]
     public Transform cameraTransform => tCamera;
     public Transform safeCameraTransform => tCamera != null ? tCamera : waistTransform;
     public Vector3 waistPosition => waist != null ? waist.position : transform.position;
     public Vector3 headPosition => head != null ? head.position : transform.position;
 
-    // The pictures of its cut-ins; null without one.
+    // The pictures for cut-ins. Null if there is none.
     public Texture cutInIcon { get; private set; }
     public Texture rareCutInIcon { get; private set; }
     public Texture limitedCutInIcon { get; private set; }
     public Texture chainIcon { get; private set; }
 
-    /// <summary>Finds the places among the parts that are shown.</summary>
+    /// <summary>Finds the points among the visible parts.</summary>
     public void SetNode()
     {
         getWaistNode = Find("waist");
@@ -33,7 +33,7 @@ public partial class SpriteUnitController
         static Transform PlaceOf(SSPart part) => part == null ? null : part.transform;
     }
 
-    /// <summary>The part of that name, which may have a "C_" in front, or else one that has it in its name.</summary>
+    /// <summary>Returns the part with this name, with or without "C_" in front, or else one whose name contains it.</summary>
     private SSPart Find(string name)
     {
         if (root == null) return null;
@@ -53,7 +53,7 @@ public partial class SpriteUnitController
 
     private static bool IsChangePart(SSPart part) => part.name.Contains(cChangeParts);
 
-    /// <summary>Shows the parts of its other shape in place of those that they are named after, or the plain ones again.</summary>
+    /// <summary>Replaces parts with those of the transformed shape, or restores the normal ones.</summary>
     public void ChangeNode(bool change)
     {
         if (root == null || nodeChange == change) return;
@@ -62,7 +62,7 @@ public partial class SpriteUnitController
         foreach (var part in root.partList) part.sceneObject.SetActive(IsChangePart(part) ? change : !(change && replaced.Contains(part.name)));
     }
 
-    /// <summary>Rides on another figure, or on none.</summary>
+    /// <summary>Lets the figure ride on another one, or on none.</summary>
     public void SetAttach(SpriteUnitController carrier)
     {
         attachCtrl = carrier;

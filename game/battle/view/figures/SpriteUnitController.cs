@@ -1,23 +1,23 @@
-/// <summary>A unit's figure with its motions. One without parts, or a motion without data, is no mistake: nothing moves then.</summary>
+/// <summary>A unit's figure with its motions. Parts and motions may be missing; nothing moves then.</summary>
 public partial class SpriteUnitController : SpriteController
 {
     public CharacterUnit owner { get; private set; }
 
     private bool reverse, lastReverse;
 
-    /// <summary>Its pictures have another half for the other side.</summary>
+    /// <summary>Whether the textures have a second half for the other direction.</summary>
     private bool uvReverse;
 
     public void SetOwner(CharacterUnit unit) => owner = unit;
 
     public override void SetReverse(bool reverse) => this.reverse = reverse;
 
-    /// <summary>Looks to the right, on a field that isn't mirrored.</summary>
+    /// <summary>Whether the figure looks to the right, on a field that isn't mirrored.</summary>
     public override bool GetReverse() => reverse;
 
     private bool isTurned => reverse != GameUtility.mirrorWorld;
 
-    /// <summary>Takes what it is made of.</summary>
+    /// <summary>Sets the figure's textures and motions.</summary>
     public void Making(UnitSpriteCreate.MadeInfo made)
     {
         (tex0, tex1) = (made.tex0, made.tex1);
@@ -44,7 +44,7 @@ public partial class SpriteUnitController : SpriteController
         if (lastAnimation is { isChangeAnimation: true } && player != null) player.ChangeSSYWData(lastAnimation.animation);
     }
 
-    // ---- the steps of a frame, which the unit asks for ----------------------------------------------------------
+    // ---- updates, called by the unit ----------------------------------------------------------------------------
 
     public void BattleUpdate()
     {
@@ -58,7 +58,7 @@ public partial class SpriteUnitController : SpriteController
         UpdateColors();
     }
 
-    /// <summary>Who rides on another figure sits on its shoulders.</summary>
+    /// <summary>Puts a figure that rides on another one on its shoulders.</summary>
     public void BattleLateUpdate()
     {
         if (root == null || !isAttachCtrl || attachCtrl.attach == null) return;
@@ -70,7 +70,7 @@ public partial class SpriteUnitController : SpriteController
         root.transform.position += new Vector3(way.x, way.y);
     }
 
-    // ---- its shadow, which is a copy of it ----------------------------------------------------------------------
+    // ---- the shadow, a copy of the figure -----------------------------------------------------------------------
 
     public void CopyShadow(SpriteUnitController sample)
     {
@@ -87,7 +87,7 @@ public partial class SpriteUnitController : SpriteController
         foreach (var part in root.partList) part.transform.localRotation = Quaternion.identity;
     }
 
-    /// <summary>Stands as the other one does now.</summary>
+    /// <summary>Takes over the current shape of the other figure.</summary>
     public void CopyInit(SpriteUnitController sample)
     {
         ChangeNode(sample.nodeChange);
@@ -96,7 +96,7 @@ public partial class SpriteUnitController : SpriteController
 
     private Texture tex0, tex1;
 
-    /// <summary>The first one has what all figures share; a figure may bring its own second one.</summary>
+    /// <summary>The first texture is the same for all figures. A figure may have a second one of its own.</summary>
     private void SetTextures()
     {
         root.SetTexture(0, tex0);

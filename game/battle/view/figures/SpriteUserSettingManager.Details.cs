@@ -1,4 +1,4 @@
-/// <summary>What a motion will do, told before it plays.</summary>
+/// <summary>Returns what a motion will do, before it plays.</summary>
 public static partial class SpriteUserSettingManager
 {
     private static readonly Dictionary<SSYWData, UserDataDetail> cacheDetails = [];
@@ -6,7 +6,7 @@ public static partial class SpriteUserSettingManager
     public class UserDataDetail
     {
         private readonly SSYWData anim;
-        /// <summary>When its hits land: commands are heard a frame after their moment.</summary>
+        /// <summary>The times of the hits. Commands are executed one frame after their time.</summary>
         public readonly List<float> hits = [];
         public int cutinCount { get; private set; }
         public int cutinSevenCount { get; private set; }
@@ -32,7 +32,7 @@ public static partial class SpriteUserSettingManager
             }
         }
 
-        /// <summary>The hits after one label, up to another; without them from the beginning and to the end.</summary>
+        /// <summary>Returns the number of hits between two labels. Without labels, it counts from the start and to the end.</summary>
         public int GetLabelHitCount(string startLabel, string endLabel)
         {
             var (start, end) = (Math.Max(0, anim.GetLabelTime(startLabel)), anim.GetLabelTime(endLabel));
@@ -40,7 +40,7 @@ public static partial class SpriteUserSettingManager
         }
     }
 
-    /// <summary>Null without a motion.</summary>
+    /// <summary>Returns null without a motion.</summary>
     public static UserDataDetail GetUserDataDetail(SSYWData anim)
     {
         if (anim == null) return null;
@@ -48,6 +48,6 @@ public static partial class SpriteUserSettingManager
         return detail;
     }
 
-    /// <summary>Motions may be others after a load.</summary>
+    /// <summary>Called before assets are loaded, because that can replace motions.</summary>
     public static void ResetUserDataDetail() => cacheDetails.Clear();
 }

@@ -1,4 +1,4 @@
-/// <summary>Who hears the commands, and with what.</summary>
+/// <summary>The receivers of the commands, and the data that they get.</summary>
 public static partial class SpriteUserSettingManager
 {
     public enum HitType { Common, Hit, Slash, RareHit, RareSlash, Max }
@@ -25,16 +25,16 @@ public static partial class SpriteUserSettingManager
         public string startLabel = "", endLabel = "";
     }
 
-    /// <summary>Whoever a command can reach: figures, effects, and field effects.</summary>
+    /// <summary>An object that commands can affect: a figure, an effect or a field effect.</summary>
     public interface ICallObject
     {
-        /// <summary>Whom the present motion acts on; null for nobody.</summary>
+        /// <summary>The targets of the current motion, or null.</summary>
         ICallObject[] getTargets { get; }
         bool show { get; set; }
         /// <summary>The name of a voice; empty or "0" for none.</summary>
         string getVoice { get; }
         bool isRare { get; }
-        /// <summary>Counts one hit of the motion, and tells whether it was the last.</summary>
+        /// <summary>Counts a hit of the motion, and returns whether it was the last one.</summary>
         bool isLastHit();
         void SetReverse(bool reverse);
         bool GetReverse();
@@ -45,7 +45,7 @@ public static partial class SpriteUserSettingManager
         void UiFadeIn();
         void BlowCallBack();
         void HitPlayCallBack(string endLabel, float start, float stop);
-        /// <summary>Takes a hit from a unit; true when it was shown.</summary>
+        /// <summary>Takes a hit from a unit. Returns whether it was shown.</summary>
         bool HitCallBack(CharacterUnit attacker, HitType type, string endLabel, bool isLast);
         bool HitMotionCallBack(HitType type, string endLabel, bool isLast);
         void SumiBlurOnCallback(SumiData data);

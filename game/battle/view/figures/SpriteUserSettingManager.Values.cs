@@ -1,4 +1,4 @@
-/// <summary>The words behind a command. One that is missing is empty, 0 or white. A number that is none is 0, too, but a mistake in an ink line.</summary>
+/// <summary>Reads the values of a command. Missing ones are empty, 0 or white. An invalid number is 0, but in an ink line it is an error.</summary>
 public static partial class SpriteUserSettingManager
 {
     private static string Text(string[] values, int index) => index < values.Length ? values[index].ToLowerInvariant() : "";

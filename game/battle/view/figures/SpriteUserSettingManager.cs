@@ -1,6 +1,6 @@
 /// <summary>
-/// The commands that motions carry at their moments, such as "slash" or "se\nSE_211_swing_light": several are parted by semicolons, the words of
-/// one by line ends. Each becomes a hit, a sound, a cut-in or whatever else it names.
+/// Executes the commands that motions contain, such as "slash" or "se\nSE_211_swing_light". Semicolons separate several commands,
+/// and line breaks separate the words of a command.
 /// </summary>
 public static partial class SpriteUserSettingManager
 {
@@ -9,13 +9,13 @@ public static partial class SpriteUserSettingManager
 
     private static readonly char[] delim = ['\n', '\r'];
 
-    /// <summary>What the commands do to the scene; each may be missing.</summary>
+    /// <summary>What the commands do in the scene. Each callback is optional.</summary>
     public class UserDataCallback
     {
         public Action<string> hit, voice, se;
-        /// <summary>Holds everything for some seconds.</summary>
+        /// <summary>Stops everything for a number of seconds.</summary>
         public Action<float> stop;
-        /// <summary>How far, how quickly, and for how long.</summary>
+        /// <summary>The arguments are the distance, the speed and the seconds.</summary>
         public Action<float, float, float> shake, shakeVertical, shakeHorizon;
     }
 
@@ -23,14 +23,14 @@ public static partial class SpriteUserSettingManager
 
     public static void SetUserDataCallback(UserDataCallback set) => callbacks = set;
 
-    /// <summary>At the scene's end.</summary>
+    /// <summary>Called at the end of a scene.</summary>
     public static void Reset()
     {
         ResetUserDataDetail();
         callbacks = null;
     }
 
-    /// <summary>A mistake ends the commands of its moment, but not the motion.</summary>
+    /// <summary>An invalid command ends the commands of its moment, but not the motion.</summary>
     public static void SetUserTextCall(string text, ICallObject caller)
     {
         try
@@ -95,7 +95,7 @@ public static partial class SpriteUserSettingManager
         }
     }
 
-    /// <summary>A hit counts only when it has somebody to reach, and sounds only when somebody shows it.</summary>
+    /// <summary>A hit only counts if there is a target, and it is only heard if a target shows it.</summary>
     private static void SettingDmg(string[] values, ICallObject caller, string cue, HitType type)
     {
         if (caller.getTargets is not { } targets) return;

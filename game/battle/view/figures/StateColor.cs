@@ -1,6 +1,6 @@
 namespace GameBattle;
 
-/// <summary>The ways in which a figure is marked.</summary>
+/// <summary>How a figure is marked.</summary>
 [Flags]
 public enum StateColor
 {

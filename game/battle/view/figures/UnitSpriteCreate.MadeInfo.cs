@@ -1,6 +1,6 @@
 public partial class UnitSpriteCreate
 {
-    /// <summary>A motion's data: for both sides, or one for each.</summary>
+    /// <summary>The data of a motion: the same for both directions, or one for each.</summary>
     public class ExAnimSet
     {
         public SSYWData anim, animR, animL;
@@ -25,12 +25,12 @@ public partial class UnitSpriteCreate
 
     public class ExAnimSetSkill : ExAnimSet
     {
-        /// <summary>The name of the effects that go with it.</summary>
+        /// <summary>The name of the effects that belong to the motion.</summary>
         public string ef = "";
         public bool make_motion;
     }
 
-    /// <summary>What a figure is made of. Pictures of cut-ins may be missing, and so may the motion of an entrance.</summary>
+    /// <summary>The parts of a figure. The pictures for cut-ins and the entrance motion are optional.</summary>
     public class MadeInfo
     {
         public bool isRare;

@@ -1,11 +1,11 @@
-/// <summary>Gathers what a unit's figure is made of, and puts it together.</summary>
+/// <summary>Requests the parts of a unit's figure, and assembles them.</summary>
 public partial class UnitSpriteCreate : SingleObject<UnitSpriteCreate>
 {
     public const string MockFormat = "D4", UnderFormat = "D5", IdFormat = "D10";
 
     private const string CommonTexture = "common";
 
-    /// <summary>Before, around and behind a figure; each perhaps only for one side.</summary>
+    /// <summary>The name endings of effects in front of, around and behind a figure. Each may exist only for one direction.</summary>
     private static readonly string[] LayerEndings = ["", "R", "L", "M", "RM", "LM", "B", "RB", "LB"];
 
     private readonly List<SceneObject> makeDatas = [];
@@ -20,9 +20,9 @@ public partial class UnitSpriteCreate : SingleObject<UnitSpriteCreate>
 
     protected override void OnStart() => sceneObject.SetActive(false);
 
-    // ---- what is fetched ----------------------------------------------------------------------------------------
+    // ---- loading ------------------------------------------------------------------------------------------------
 
-    /// <summary>Asks for everything that a unit needs. What the content doesn't have is left out.</summary>
+    /// <summary>Requests everything that a unit needs. Parts that don't exist in the content are left out.</summary>
     public void AddLoadList(OrderInfo order)
     {
         var (body, texture, cutIn) = (order.mock_id.ToString(MockFormat), order.sprite_id.ToString(UnderFormat), order.cutin_id.ToString(UnderFormat));
@@ -47,7 +47,7 @@ public partial class UnitSpriteCreate : SingleObject<UnitSpriteCreate>
         foreach (var effect in order.gimmickIds) EffectSpriteCreate.instance.AddLoadGimmick(effect);
     }
 
-    /// <summary>The effects that go with a technique's motion.</summary>
+    /// <summary>Requests the effects of a technique's motion.</summary>
     public void AddLoadEx(SpriteUnitController.AnimRef motion)
     {
         if (motion is not { useEf: true }) return;
@@ -57,7 +57,7 @@ public partial class UnitSpriteCreate : SingleObject<UnitSpriteCreate>
         }
     }
 
-    /// <summary>Those that are here stay with the next load.</summary>
+    /// <summary>Keeps effects that are already loaded during the next load.</summary>
     public void CacheLoadEx(OrderInfo order)
     {
         foreach (var effect in order.ex_efs)
@@ -99,7 +99,7 @@ public partial class UnitSpriteCreate : SingleObject<UnitSpriteCreate>
         return made;
     }
 
-    /// <summary>Without parts: it only keeps the time of its motions.</summary>
+    /// <summary>Creates a figure without parts, which only keeps the timing of its motions.</summary>
     private static SSController MakeBareFigure()
     {
         var root = new SceneObject("figure").Add<SSController>();
@@ -115,7 +115,7 @@ public partial class UnitSpriteCreate : SingleObject<UnitSpriteCreate>
 
     public SSYWData GetUnitAnime(string name) => _srm.GetUnitAnimation(name);
 
-    /// <param name="otherwise">Stands in for a motion that isn't there.</param>
+    /// <param name="otherwise">Replaces a missing motion.</param>
     private ExAnimSet ConvertExAnime(long motion, SSYWData otherwise = null)
     {
         var set = Fill(new ExAnimSet(), motion);
@@ -136,7 +136,7 @@ public partial class UnitSpriteCreate : SingleObject<UnitSpriteCreate>
         return set;
     }
 
-    /// <summary>A technique without a motion of its own waits as before, and lands one hit near the end.</summary>
+    /// <summary>Creates a motion for a technique that has none: the unit continues to wait, and lands one hit near the end.</summary>
     private ExAnimSetSkill MakeSkill(ExAnimSet waiting)
     {
         const float Moment = 0.8f;
@@ -154,7 +154,7 @@ public partial class UnitSpriteCreate : SingleObject<UnitSpriteCreate>
         return copy;
     }
 
-    /// <summary>Lets go of the motions that were made here, before another map.</summary>
+    /// <summary>Destroys the generated motions before another map.</summary>
     public void Refresh()
     {
         foreach (var made in makeDatas) Destroy(made);

@@ -1,7 +1,7 @@
-/// <summary>Lights the circle that a unit can't leave, and darkens the rest of the field.</summary>
+/// <summary>Highlights the circle that a unit can't leave, and darkens the rest of the field.</summary>
 public class BattleFieldSpot : Component
 {
-    /// <summary>Taller windows show more than the usual canvas.</summary>
+    /// <summary>Tall windows show more than the standard canvas.</summary>
     private const float FillScale = SystemConfig.VERTICAL_SCREEN_HEIGHT / SystemConfig.BASE_SCREEN_HEIGHT;
 
     private readonly GameUtility.CLerp alpha = new(0.4f) { start = 0, easing = GameUtility.EaseOutCubic };
@@ -13,7 +13,7 @@ public class BattleFieldSpot : Component
     [NotKept] public Transform target;
     [NotKept] public int renderQueue = 3000;
 
-    /// <summary>It comes and goes gently, from wherever it is.</summary>
+    /// <summary>Whether the spot is visible. It fades in and out from its current alpha.</summary>
     public bool view
     {
         get => isShown;

@@ -1,13 +1,11 @@
-/// <summary>
-/// An area as it is drawn on the field, with arrows that slide outwards from its edges. Blocks of the same shape and size share a mesh.
-/// </summary>
+/// <summary>Draws an area on the field, with arrows that slide outwards from its edges. Blocks of the same shape and size share a mesh.</summary>
 public class BattleRangeBlock : Component
 {
     public enum BlockType { None, Circle, Box, Cross, Hole }
 
     public enum TextureType { Normal, Sub, Enemy, Limited }
 
-    /// <summary>An area's pictures, on a field of 512 by 512; a ring's goes from its inner edge to its outer one.</summary>
+    /// <summary>The textures of an area, laid out for 512 by 512 pixels. The one for rings runs from the inner edge to the outer one.</summary>
     [Serializable]
     public class BlockTexture
     {
@@ -18,7 +16,7 @@ public class BattleRangeBlock : Component
     private static readonly List<BattleRangeBlock> Blocks = [];
     private static float updateTime;
 
-    /// <summary>By <see cref="TextureType"/>.</summary>
+    /// <summary>Indexed by <see cref="TextureType"/>.</summary>
     public Color[] materialColor = [];
     public BlockTexture[] textureList = [];
     public Texture arrowTexture;
@@ -86,7 +84,7 @@ public class BattleRangeBlock : Component
         };
     }
 
-    /// <summary>A step of all arrows, once a frame.</summary>
+    /// <summary>Moves the arrows of all blocks. Called once a frame.</summary>
     public static void GlobalUpdate()
     {
         updateTime = (updateTime + Time.delta) % 1;
@@ -97,7 +95,7 @@ public class BattleRangeBlock : Component
         }
     }
 
-    /// <summary>The battle is over.</summary>
+    /// <summary>Destroys all blocks and meshes at the end of a battle.</summary>
     public static void Free()
     {
         foreach (var block in Blocks.ToArray()) Destroy(block.sceneObject);

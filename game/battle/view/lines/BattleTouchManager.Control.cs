@@ -1,7 +1,7 @@
 using static GameManager;
 using static GameUtility;
 
-/// <summary>What the finger does.</summary>
+/// <summary>Handles the touches and drags of the player.</summary>
 public partial class BattleTouchManager
 {
     private static InputManager input => InputManager.getInstance;
@@ -9,24 +9,24 @@ public partial class BattleTouchManager
 
     private bool isTouchArea => touchArea.Contains(touchViewPos + halfScreen);
 
-    /// <summary>Let go now, it would stay: it has hardly moved, or the finger has left the field.</summary>
+    /// <summary>Whether releasing now would cancel the move: the unit has hardly moved, or the finger has left the field.</summary>
     private bool isCancel =>
         searchList == null || !isTouchArea || (selectUnit.viewPosition - selectPos).lengthSquared < cTouchThreSholdPow;
 
-    /// <summary>Where the finger came down, and when. Whoever lifts it at once and there has only touched the field, not chosen a place.</summary>
+    /// <summary>Where and when the finger touched the field. A short touch without movement doesn't choose a place.</summary>
     private (Vector2 point, double time) touched;
     private const double LongestTap = 0.3;
 
-    /// <summary>Where it holds him, from his feet: he follows the finger without a jump, however he was taken. A touch on the ground calls his feet there.</summary>
+    /// <summary>Where the finger touched the unit, from its feet, so that the unit follows without a jump. Zero if the ground was touched.</summary>
     private Vector2 grip;
 
     private bool isTap => Time.unscaledNow - touched.time < LongestTap && (touchViewPos - touched.point).lengthSquared < cTouchThreSholdPow;
 
-    /// <summary>It was pulled, and would hit somebody from there, but that is too little for a move.</summary>
+    /// <summary>Whether the unit was dragged and would have targets, but is too close to its start for a move.</summary>
     private bool isTooNear => isCancel && isTouchArea && !isTap && lessons.isCtrlMask(BattleTutorialManager.ControlMask.Attack)
         && searchList is { Count: > 0 } && (selectUnit.viewPosition - selectPos).lengthSquared > Stray * Stray;
 
-    /// <summary>It was called far enough, but something solid keeps it where it stands.</summary>
+    /// <summary>Whether the unit was dragged far enough, but an obstacle keeps it in its place.</summary>
     private bool isBlocked => isTouchArea && !isTap && lessons.isCtrlMask(BattleTutorialManager.ControlMask.Attack)
         && (selectUnit.viewPosition - selectPos).lengthSquared <= Stray * Stray && (touchViewPos - grip - selectUnit.viewPosition).lengthSquared > cTouchThreSholdPow;
 
@@ -53,7 +53,7 @@ public partial class BattleTouchManager
         }
     }
 
-    /// <summary>Something has come between the finger and the field: whoever was held is back where he stood, and the touch counts no more.</summary>
+    /// <summary>Cancels the touch, for example because a window covers the field. A dragged unit returns to its place.</summary>
     public void LetGo()
     {
         (isKnown, late) = (false, null);
@@ -68,11 +68,11 @@ public partial class BattleTouchManager
         gm.CheckItemPoint(null);
     }
 
-    /// <summary>Its touch was heard here. One that comes down while the guide still speaks closes his sentence.</summary>
+    /// <summary>Whether the field received the start of the touch. If the guide was speaking, the touch only closes the guide's message.</summary>
     private bool isKnown;
     private Vector2? late;
 
-    /// <summary>Whoever has closed a sentence and pulls on moves his scout as well.</summary>
+    /// <summary>Lets the player drag a unit with the same touch that closed the guide's message.</summary>
     private void FollowLate()
     {
         var point = TouchedPoint();
@@ -82,7 +82,7 @@ public partial class BattleTouchManager
         Select(late.Value);
     }
 
-    /// <summary>The finger from the middle of the canvas, with y downwards.</summary>
+    /// <summary>Returns the finger's position relative to the centre of the canvas. y points down.</summary>
     private Vector2 TouchedPoint()
     {
         var touched = input.TouchPos_Center;
@@ -133,7 +133,7 @@ public partial class BattleTouchManager
     {
         if (frontUnit != null && frontUnit.buff.isBind())
         {
-            // It can't go anywhere: a touch on the field lets it act where it stands.
+            // A bound unit can't move. A touch on the field lets it act where it is.
             touchViewPos = TouchedPoint();
             isFix = isTouchArea && !spector;
             return;
@@ -154,11 +154,11 @@ public partial class BattleTouchManager
         selectUnit = null;
     }
 
-    /// <summary>How far a unit gets towards a point, past walls.</summary>
+    /// <summary>Returns how far a unit gets on its way to a point, considering walls.</summary>
     private Vector2 GetMoveVector(CharacterUnit unit, Vector2 way) =>
         gm.container.map.MoveCircle(unit.viewPosition + halfScreen + cMapGridOffset, way, unit.radius - 1);
 
-    // ---- whom it would hit --------------------------------------------------------------------------------------
+    // ---- targets ------------------------------------------------------------------------------------------------
 
     private void Search()
     {
@@ -170,7 +170,7 @@ public partial class BattleTouchManager
             ref searchGimmick);
     }
 
-    /// <summary>The area of what would be used there: ground that seals techniques leaves the normal attack.</summary>
+    /// <summary>The area of the attack at the chosen place. Where the ground seals techniques, it is that of the normal attack.</summary>
     private CircleData paramRange
     {
         get

@@ -1,7 +1,7 @@
 using Gimmick;
 using static GameUtility;
 
-/// <summary>The marks on whatever a move would hit.</summary>
+/// <summary>Marks the targets of a move.</summary>
 public partial class BattleTouchManager
 {
     private const float BeforeBoss = -50;
@@ -9,7 +9,7 @@ public partial class BattleTouchManager
     private readonly CursorList cursorEffects = new();
     private readonly UseObjectList<BattleAim> aims = new();
 
-    /// <summary>A mark closes in once and then stays, also when it goes on to another target.</summary>
+    /// <summary>A cursor plays its lock-on animation once and then stays, even if it moves to another target.</summary>
     private class CursorList : UseObjectList<SpriteEffectController>
     {
         private bool lockSE;
@@ -72,7 +72,7 @@ public partial class BattleTouchManager
         PlaceCursor(gimmick.callObject as SpriteController, point, DepthOf(point));
     }
 
-    /// <summary>Just before whatever stands there.</summary>
+    /// <summary>Returns the depth just in front of anything at the point.</summary>
     private float DepthOf(Vector2 point) => (-1 - point.y) * gm.invHeight * cFieldYDepth;
 
     private void PlaceCursor(SpriteController owner, Vector2 point, float depth)

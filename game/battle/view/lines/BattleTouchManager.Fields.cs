@@ -4,7 +4,8 @@ using static GameManager;
 using static GameUtility;
 
 /// <summary>
-/// Tells over units what the ground and the others do to them where they stand, or would stand. While a finger moves, only the field is seen.
+/// Shows over the units how the ground and other units affect them, at their current place or at the chosen one.
+/// The signs are hidden while the finger moves, so that the field is visible.
 /// </summary>
 public partial class BattleTouchManager
 {
@@ -14,9 +15,9 @@ public partial class BattleTouchManager
     private static readonly Color Red = Color.Rgb(255, 0, 0);
 
     private readonly UseObjectList<BattleChip> fieldLabels = new();
-    /// <summary>What is gathered for one unit before it is placed.</summary>
+    /// <summary>The signs of one unit, collected before they are placed.</summary>
     private readonly List<FieldLabelData> fieldDatas = [];
-    /// <summary>Units whose surroundings reach the chosen one, or whom it reaches: now, and as of the last frame.</summary>
+    /// <summary>Units that an aura connects with the selected unit, in this frame and in the last one.</summary>
     private readonly List<CharacterUnit> fieldUnits = [], fieldSkillList = [];
 
     /// <summary>Where the finger rests, and for how long.</summary>
@@ -66,7 +67,7 @@ public partial class BattleTouchManager
         if (isLess) Play(SE_Type.SE_FIELDSKILL_OFF_AUDIO);
     }
 
-    /// <summary>He would only walk there.</summary>
+    /// <summary>Whether the unit would only move there, without a target.</summary>
     private bool isAimless => isSelectBuddy && !isCancel && searchList.Count + searchGimmick.Count == 0 && selectUnit.isAttackMove;
 
     private void ShowFieldsAround(CharacterUnit unit)
@@ -104,7 +105,7 @@ public partial class BattleTouchManager
         marker.AddLinePoint(point, isSupport ? PolyLine.ArrowType.Blue : PolyLine.ArrowType.Red, field.GetLevel(point) * WidthByLevel + 1);
     }
 
-    /// <summary>Stacks all that was gathered, with what the ground does there, over a point.</summary>
+    /// <summary>Stacks the collected signs over a point, together with the effects of the ground there.</summary>
     private void MountFieldLabel(CharacterUnit unit, Vector2 mapPosition, Vector2 labelPoint)
     {
         bool isPushed = blowUnits.Contains(unit);

@@ -3,23 +3,23 @@ using static BattleRangeBlock;
 using static GameManager;
 using static GameUtility;
 
-/// <summary>Shows what a move would do: the way, the area, whom it hits and pushes, and who joins in. All is drawn anew every frame.</summary>
+/// <summary>Shows what a move would do: the path, the area, the targets, pushed units and joined attacks. It is redrawn every frame.</summary>
 public partial class BattleTouchManager
 {
     private const float PolyLineStart = 60, LineAlpha = 0.5f;
 
     private static readonly Color Yellow = new(1, 0.92f, 0.016f);
 
-    /// <summary>The range circles of who has the turn, and of who is inspected, on their way in.</summary>
+    /// <summary>The fade-in of the range circles, for the unit whose turn it is and for the inspected unit.</summary>
     private readonly CLerp blockT = new(0.4f) { start = 0, next = 1 }, subBlockT = new(0.3f) { start = 0, next = 1 };
-    /// <summary>The attack whose range shows while nobody is dragged.</summary>
+    /// <summary>The attack whose range is shown while no unit is dragged.</summary>
     private CharacterUnit.AttackParamInfo selectParam;
 
     private UISprite pointer;
 
-    /// <summary>Friends whose chain-link mark has shown.</summary>
+    /// <summary>Friendly units whose chain-link effect has been shown.</summary>
     private readonly List<CharacterUnit> chainList = [];
-    /// <summary>Who would be pushed, and who would go after them.</summary>
+    /// <summary>Units that would be pushed, and units that would pursue them.</summary>
     private readonly List<CharacterUnit> blowUnits = [], followUnits = [];
 
     private void ResetView()
@@ -32,7 +32,7 @@ public partial class BattleTouchManager
         if (bfSpot != null) bfSpot.view = false;
     }
 
-    /// <summary>The same without listening to the finger.</summary>
+    /// <summary>Updates the view without handling touches.</summary>
     public void Update_View()
     {
         cursorEffects.Begin();
@@ -53,7 +53,7 @@ public partial class BattleTouchManager
         cursorEffects.End();
     }
 
-    /// <summary>An arrow hops over whoever has the turn, until he is dragged.</summary>
+    /// <summary>Shows a hopping arrow over the unit whose turn it is, until the player drags the unit.</summary>
     private void PointAtFront()
     {
         const float Height = 94, SignHeight = 34, Hop = 8;
@@ -77,7 +77,7 @@ public partial class BattleTouchManager
         selectParam = attack;
     }
 
-    /// <summary>The area that the unit can't leave, or null.</summary>
+    /// <summary>Returns the area that the unit can't leave, or null.</summary>
     private static CircleData FindRestriction(CharacterUnit unit)
     {
         var restriction = unit.buff.GetBuff(BattleCompute.BuffType.RestrictArea);
@@ -128,7 +128,7 @@ public partial class BattleTouchManager
         }
     }
 
-    /// <summary>Friends who would strike too.</summary>
+    /// <summary>Returns the friendly units that would join the attack.</summary>
     private List<CharacterUnit> FindChain()
     {
         var chain = SearchChainUnit(myDeck, searchList.Where(target => target.isDefender != selectUnit.isDefender), chainRange);
@@ -192,7 +192,7 @@ public partial class BattleTouchManager
         link.PlayEffect();
     }
 
-    // ---- nobody moves -------------------------------------------------------------------------------------------
+    // ---- no unit is dragged -------------------------------------------------------------------------------------
 
     private void ShowRanges()
     {
@@ -232,7 +232,7 @@ public partial class BattleTouchManager
             && unit.viewPosition.y - other.viewPosition.y is > 0 and < Behind);
     }
 
-    /// <summary>A range that shrinks into its place while it fades in.</summary>
+    /// <summary>Draws a range that shrinks to its size while it fades in.</summary>
     private void AddCircleMarker(CharacterUnit unit, CharacterUnit.AttackParamInfo attack, float t)
     {
         if (!unit.isAttackMove) return;

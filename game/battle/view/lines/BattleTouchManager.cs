@@ -4,39 +4,39 @@ using static GameManager;
 using static GameUtility;
 
 /// <summary>
-/// Turns touches on the field into moves: a finger drags the unit whose turn it is, sees whom it would hit, and lets go. Held on any other
-/// unit it shows how far that one reaches.
+/// Turns touches on the field into moves: the player drags the unit whose turn it is, sees its targets and releases it.
+/// Touching any other unit shows that unit's range.
 /// </summary>
 public partial class BattleTouchManager : RoutineManagerBase
 {
-    /// <summary>The area that a potion for a wider reach gives.</summary>
+    /// <summary>The id of the area that a range potion gives.</summary>
     public const uint ItemRangeId = 8;
 
-    /// <summary>Whom a potion reaches: the attack itself, or all who can join in.</summary>
+    /// <summary>Whether a range potion widens only the attack itself, or also the attacks that can join it.</summary>
     public enum ItemRangeMode { Unused, Single, Team }
 
     private GameManager gm;
     private LineMarker marker;
     private BattleFieldSpot bfSpot;
     private BuddyUnit currentBuddy;
-    /// <summary>The unit below the finger: dragged when it has the turn, else inspected.</summary>
+    /// <summary>The unit below the finger. It is dragged if it is its turn, otherwise inspected.</summary>
     private CharacterUnit selectUnit;
     private CharacterUnit.AttackParamInfo paramInfo;
     private IEnumerable<CharacterUnit> allDeck = [], myDeck = [], targetDeck = [];
     private CircleData itemRange;
     private ItemRangeMode rangeMode;
 
-    /// <summary>Where it would stand, where its attack's area would lie and how that is turned.</summary>
+    /// <summary>Where the unit would be after the move, and where its attack's area would be.</summary>
     private Vector2 selectPos, searchPos;
     private float searchRot;
     private Vector2 touchViewPos;
-    /// <summary>Whom it would hit; null before the first search.</summary>
+    /// <summary>The units that the move would hit. Null before the first search.</summary>
     private List<CharacterUnit> searchList;
     private List<IGimmick> searchGimmick = [];
 
-    /// <summary>A move was chosen. It stays until the next reset.</summary>
+    /// <summary>Whether a move has been chosen. Stays true until the next reset.</summary>
     public bool isFix { get; private set; }
-    /// <summary>Another player's turn: one can look, but not move.</summary>
+    /// <summary>Whether it is another player's turn. Units can be inspected then, but not moved.</summary>
     public bool spector { get; set; }
 
     public bool isSelectUnit => selectUnit != null;
@@ -72,7 +72,7 @@ public partial class BattleTouchManager : RoutineManagerBase
 
     public void ChangeItemRangeMode(ItemRangeMode mode) => rangeMode = mode;
 
-    /// <summary>Whose turn it is. What the ground would have done to the last ones is forgotten.</summary>
+    /// <summary>Sets whose turn it is, and clears the simulated field effects of the previous units.</summary>
     public void SetCurrentBuddy(BuddyUnit buddy)
     {
         if (currentBuddy is { isFront: true }) currentBuddy.front.gRes.AllReset();
@@ -82,7 +82,7 @@ public partial class BattleTouchManager : RoutineManagerBase
 
     public ConnectInfo GetSendInfo() => new() { px = selectPos.x, py = selectPos.y };
 
-    /// <summary>A step of a frame while the player chooses.</summary>
+    /// <summary>Handles touches and updates the view. Called once a frame while the player chooses a move.</summary>
     public void TouchUpdate()
     {
         if (input != null) CountRest();
@@ -90,7 +90,7 @@ public partial class BattleTouchManager : RoutineManagerBase
         Update_View();
     }
 
-    /// <summary>Hides what only a choice shows.</summary>
+    /// <summary>Hides everything that is only shown while the player chooses a move.</summary>
     public void Disable()
     {
         cursorEffects.DisableObject();
@@ -99,7 +99,7 @@ public partial class BattleTouchManager : RoutineManagerBase
         if (pointer != null) pointer.sceneObject.SetActive(false);
     }
 
-    /// <summary>Nobody is chosen, and nothing is drawn.</summary>
+    /// <summary>Clears the selection and everything that is drawn for it.</summary>
     public void Reset()
     {
         if (selectUnit != null)

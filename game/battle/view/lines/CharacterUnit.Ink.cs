@@ -1,6 +1,6 @@
 using static SpriteUserSettingManager;
 
-/// <summary>The ink that some motions draw: behind the unit, and across those whom it strikes.</summary>
+/// <summary>The ink that some motions draw: behind the unit, and across its targets.</summary>
 public partial class CharacterUnit
 {
     private const int InkPoints = 50;
@@ -19,7 +19,7 @@ public partial class CharacterUnit
         _enableSumiBlur = true;
     }
 
-    /// <summary>The line follows it.</summary>
+    /// <summary>Extends the ink lines to the unit's current place.</summary>
     public void AddSumiBlur()
     {
         if (!_mount) return;

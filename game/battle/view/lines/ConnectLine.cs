@@ -1,12 +1,12 @@
 /// <summary>
-/// The flickering cord between partners: it grows with each point that is laid, follows its head when it has its full length, and is
-/// taken away from its tail.
+/// The flickering line between partners. It grows with each new point up to its full length, then follows its head,
+/// and is removed from its tail.
 /// </summary>
 public class ConnectLine : TrailEffect
 {
     private const float Flicker = 0.8f, Tremble = 0.2f;
 
-    /// <summary>They take turns.</summary>
+    /// <summary>The textures are used in turn.</summary>
     public Texture[] lineTextures = [];
 
     private int currentIndex, texIndex;
@@ -33,7 +33,7 @@ public class ConnectLine : TrailEffect
         texIndex = (texIndex + 1) % lineTextures.Length;
     }
 
-    /// <summary>Moves the head on.</summary>
+    /// <summary>Moves the head of the line to a new point.</summary>
     public void UpdatePoint(Vector2 head)
     {
         SetTexture();
@@ -55,14 +55,14 @@ public class ConnectLine : TrailEffect
         TransformMesh();
     }
 
-    /// <summary>A vertex looks like the one before it did.</summary>
+    /// <summary>Copies the look of the previous vertex on the same side.</summary>
     private void TakeOver(int vertex)
     {
         vertices[vertex].uv.x = vertices[vertex - 2].uv.x;
         vertices[vertex].color.a = vertices[vertex - 2].color.a;
     }
 
-    /// <summary>Takes the last point away; true when nothing was left.</summary>
+    /// <summary>Removes the last point. Returns true if none was left.</summary>
     public bool EndRemove()
     {
         if (currentIndex < 1) return true;

@@ -1,6 +1,6 @@
 public partial class GameManager
 {
-    /// <summary>A line of ink at somebody's place, over the field.</summary>
+    /// <summary>Creates a line of ink at the parent's position, over the field.</summary>
     public SumiLine CreateSumiLine(Transform parent, bool isFlipX)
     {
         const int Queue = 3010;
@@ -17,7 +17,7 @@ public partial class GameManager
         return line;
     }
 
-    /// <summary>Where a unit's ink flows from: its head.</summary>
+    /// <summary>Returns the point where a unit's ink starts: the unit's head.</summary>
     public Vector2 GetSumiMapPosition(CharacterUnit unit) =>
         unit.InvertMapPosition(screenMng.FollowConvertToPoint((Vector2)unit.HeadPosition * (ScreenHeight * 0.5f))).FlipY();
 }

@@ -1,6 +1,6 @@
 /// <summary>
-/// Areas as meshes for the field, where y goes upwards. Each vertex has the direction that leads out of the area. All but rings are
-/// drawn a little smaller than they reach.
+/// Creates the meshes of areas on the field, where y points up. Each vertex has a normal that points out of the area.
+/// All shapes except rings are drawn slightly smaller than their real range.
 /// </summary>
 public static partial class GameUtility
 {
@@ -18,7 +18,7 @@ public static partial class GameUtility
         }
     }
 
-    /// <summary>A fan. A sector without an angle has none.</summary>
+    /// <summary>Creates a triangle fan. A sector with an angle of 0 has no triangles.</summary>
     public static void CirclePolygon(CircleData circleInfo, Vector3 centre, out Vector3[] vtxs, out Vector3[] nols, out int[] tris)
     {
         float arc = Math.Clamp(circleInfo.param, 0, 360), start = circleInfo.circleAngle - arc * 0.5f;
@@ -87,7 +87,7 @@ public static partial class GameUtility
         nols = Array.ConvertAll(corners, corner => (Vector3)VectorRotate(GetNormalize_Lite(corner), angle));
     }
 
-    /// <summary>A direction from the signs alone.</summary>
+    /// <summary>Returns a direction that depends only on the signs of x and y.</summary>
     public static Vector3 GetNormalize_Lite(Vector3 v)
     {
         if (v.x == 0) return new(0, v.y < 0 ? -1 : 1);

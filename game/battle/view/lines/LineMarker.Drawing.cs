@@ -6,12 +6,12 @@ public partial class LineMarker
     private const float ArrowDepth = -20, AreaDepth = 50;
     private const int RoomAtEnd = 40;
 
-    /// <summary>One line or area, as panels have it: y goes upwards.</summary>
+    /// <summary>A line or area in panel coordinates, where y points up.</summary>
     public class LineDetail
     {
         public LineType type;
         public PolyLine.ArrowType lineType;
-        /// <summary>An arrow's length, an area's scale, or how many times as wide a curved line ends.</summary>
+        /// <summary>The length of an arrow, the scale of an area, or the factor by which a curved line is wider at its end.</summary>
         public float len;
         public int param1, param2;
         public Quaternion rot;
@@ -26,7 +26,7 @@ public partial class LineMarker
         public LineDetail Clone() => (LineDetail)MemberwiseClone();
     }
 
-    /// <summary>What is drawn in this frame.</summary>
+    /// <summary>Advances the fade-out and returns the lines to draw in this frame.</summary>
     public IEnumerable<LineDetail> Advance()
     {
         if (!isUpdate) yield break;

@@ -2,22 +2,22 @@ using static BattleRangeBlock;
 using static GameUtility;
 
 /// <summary>
-/// What a touch or an action draws on the field: arrows, areas and curved lines. Points come in the field's measure; the first one only
-/// says where the next line begins.
+/// The lines that a touch or an action draws on the field: arrows, areas and curved lines.
+/// Points are in field coordinates. The first point only sets where the next line starts.
 /// </summary>
 public partial class LineMarker
 {
-    /// <summary>Over the units.</summary>
+    /// <summary>Whether to draw over the units.</summary>
     public bool topView;
     public bool enable = true;
-    /// <summary>The last arrow leaves room for what it points at.</summary>
+    /// <summary>Whether the last arrow is shortened, to leave space for its target.</summary>
     public bool lastBack;
-    /// <summary>So many of the first aren't drawn.</summary>
+    /// <summary>The number of lines at the start that aren't drawn.</summary>
     public int skipIndex;
     public Color color = Color.white;
-    /// <summary>An arrow of a technique.</summary>
+    /// <summary>Whether the arrows belong to a technique.</summary>
     public bool skill;
-    /// <summary>How high above their first point curved lines begin.</summary>
+    /// <summary>How far above their first point curved lines start.</summary>
     public float polyStartY;
     public TextureType blockTexType;
 
@@ -39,7 +39,7 @@ public partial class LineMarker
         ClearLine();
     }
 
-    /// <summary>Begins again at the first point.</summary>
+    /// <summary>Removes all lines and starts again at the first point.</summary>
     public void ClearLine()
     {
         pMax = skipIndex = 0;
@@ -67,7 +67,7 @@ public partial class LineMarker
         startP ??= lastP;
     }
 
-    /// <param name="toNext">The next line begins where this one ends.</param>
+    /// <param name="toNext">Whether the next line starts where this one ends.</param>
     public void AddPoint(Vector2 point, bool toNext = true)
     {
         if (startP == null)
@@ -84,7 +84,7 @@ public partial class LineMarker
         if (toNext) lastP = line.nextP;
     }
 
-    /// <summary>A curved arrow, so many times as wide at its end.</summary>
+    /// <summary>Adds a curved arrow. The width is a factor for its end.</summary>
     public void AddLinePoint(Vector2 point, PolyLine.ArrowType type, float width)
     {
         var end = ToPanel(point);
@@ -117,7 +117,7 @@ public partial class LineMarker
         (area.param1, area.param2, area.len, area.texType) = (param1, param2, scale, blockTexType);
     }
 
-    /// <summary>An area that is aimed already.</summary>
+    /// <summary>Adds an area whose position and angle are final.</summary>
     public void AddRangeCircle_Custom(Vector2 point, float angle, CircleData circle, float scale)
     {
         if (circle.type is >= 0 and <= 3) AddPreset(circle.type + MarkerManager.LineType.Circle, point, angle, circle.width, circle.param, scale);
@@ -127,7 +127,7 @@ public partial class LineMarker
     public void AddRangeCircle_Custom(Vector2 point, float angle, CharacterUnit.AttackParamInfo attack, CircleData circle, float scale) =>
         AddRangeCircle_Custom(LayerOf(point, !attack.compute.isGimmickList), angle, circle ?? attack.circle, scale);
 
-    /// <summary>An area around a point.</summary>
+    /// <summary>Adds an area around a point, with the offset and angle of its data.</summary>
     public void AddRangeCircle_Simple(Vector2 point, CircleData circle, float scale) =>
         AddRangeCircle_Custom(point + circle.OffsetToVector2().FlipY(), circle.circleAngle, circle, scale);
 
@@ -137,7 +137,7 @@ public partial class LineMarker
     public void AddRangeCircle_Simple(Vector2 point, CharacterUnit.AttackParamInfo attack, CircleData circle, float scale) =>
         AddRangeCircle_Simple(point, circle ?? attack.circle, scale, !attack.compute.isGimmickList);
 
-    /// <summary>What stays on the ground is drawn there, behind the units.</summary>
+    /// <summary>Areas of things that stay on the ground are drawn on the ground, behind the units.</summary>
     private Vector2 LayerOf(Vector2 point, bool isTop)
     {
         topView = isTop;

@@ -1,13 +1,13 @@
 using static GameUtility;
 
-/// <summary>What players of a shared battle show each other: a pin on the field, and a stamp over the sender's unit.</summary>
+/// <summary>What players of a co-op battle show each other: a pin on the field, and a stamp over the sender's unit.</summary>
 public partial class MarkerManager
 {
     private const int Players = 3;
 
     private PointMarkerData[] pointData = [];
     private StampData[] stampData = [];
-    /// <summary>All pins move in step, and so do the ripples below them.</summary>
+    /// <summary>All pins are animated in sync, and so are the ripples below them.</summary>
     private float pointTime, waveTime, pointTimeInv = 1, waveTimeInv = 1;
 
     public void SetCommunication(GameManager.BuddyUnit[] deck)
@@ -28,7 +28,7 @@ public partial class MarkerManager
         static float SpeedOf(SpriteEffectController effect) => 1 / Math.Max(0.01f, effect == null ? 1 : effect.GetCurrentLabelTime());
     }
 
-    /// <summary>Each player's has a look of its own.</summary>
+    /// <summary>Gives the pin of each player a different look.</summary>
     private static void InitPointMarker(SpriteEffectController effect, int index)
     {
         if (effect == null) return;
@@ -38,10 +38,10 @@ public partial class MarkerManager
         effect.ChangePlayStyle_Lerp(0);
     }
 
-    /// <param name="height">How far above its point the pin stands.</param>
-    /// <param name="markerPoint">What it hangs on, or null for the floor.</param>
-    /// <param name="point">With y upwards.</param>
-    /// <param name="isSend">It was sent; else the player still looks for its place.</param>
+    /// <param name="height">The height of the pin above its point.</param>
+    /// <param name="markerPoint">The object that the pin is attached to, or null for the ground.</param>
+    /// <param name="point">y points up.</param>
+    /// <param name="isSend">Whether the pin has been sent. If false, the player is still choosing its place.</param>
     public void ViewPointMarker(int index, float height, IMarkerPoint markerPoint, Vector2 point, bool isSend, bool visible)
     {
         if (index < 0 || index >= pointData.Length) return;
@@ -62,7 +62,7 @@ public partial class MarkerManager
         if (index >= 0 && index < stampData.Length) stampData[index].Show(stampId);
     }
 
-    /// <summary>Takes everything away.</summary>
+    /// <summary>Removes all pins and stamps.</summary>
     public void ResetCommunication()
     {
         foreach (var pin in pointData) pin.time = 0;
@@ -109,7 +109,7 @@ public partial class MarkerManager
     {
         private const float PopShare = 0.2f;
 
-        /// <summary>From 1, when it comes, to 0.</summary>
+        /// <summary>From 1 at the start to 0 at the end.</summary>
         public float time;
         private uint id, shownId;
         private bool isInit;

@@ -1,9 +1,9 @@
-/// <summary>Arrows, areas and pins on the field. All is laid out anew every frame, on objects that are used again.</summary>
+/// <summary>Draws arrows, areas and pins on the field. They are laid out in every frame, with reused objects.</summary>
 public partial class MarkerManager : RoutineManagerBase
 {
     public enum LineType { Arrow, Circle, Box, Cross, Hole, Support, PolyLine }
 
-    /// <summary>What a pin can hang on.</summary>
+    /// <summary>An object that a pin can be attached to.</summary>
     public interface IMarkerPoint
     {
         Vector2 getMarkerTransPosition { get; }
@@ -15,10 +15,10 @@ public partial class MarkerManager : RoutineManagerBase
 
     private readonly LineMarker marker = new();
 
-    /// <summary>The one that a touch and the actions draw with.</summary>
+    /// <summary>Returns the marker that touches and actions draw with.</summary>
     public LineMarker GetMarker() => marker;
 
-    /// <summary>In a battle; others say themselves where their areas come from.</summary>
+    /// <summary>Prepares the objects of a battle. Other screens set the creators themselves.</summary>
     public void Initialize()
     {
         var gm = GameManager.instance;

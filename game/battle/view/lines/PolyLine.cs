@@ -1,4 +1,4 @@
-/// <summary>The curved arrow from a unit to where it aims. Its picture runs along it.</summary>
+/// <summary>A curved arrow between two points. Its texture scrolls along it.</summary>
 public class PolyLine : TrailEffect
 {
     public enum ArrowType { Red, Blue }
@@ -8,7 +8,7 @@ public class PolyLine : TrailEffect
     private static readonly List<PolyLine> polyLines = [];
 
     public Texture arrowTextureRed, arrowTextureBlue;
-    /// <summary>In lengths of its picture a second.</summary>
+    /// <summary>In texture lengths per second.</summary>
     public float scrollSpeed = -3;
 
     public float arrowScale
@@ -38,7 +38,7 @@ public class PolyLine : TrailEffect
         arrowScale = Repeats;
     }
 
-    /// <summary>Lays it in an arc that is higher the nearer both points are.</summary>
+    /// <summary>Lays the arrow in an arc, which is higher if the points are closer together.</summary>
     public void UpdateArrow(Vector2 start, Vector2 end)
     {
         Vector2 way = end - start, control = start + way / 2;
@@ -58,7 +58,7 @@ public class PolyLine : TrailEffect
         if (isInitialized) material.textureOffset = new((float)(Time.now * scrollSpeed % 1), 0);
     }
 
-    /// <summary>The battle is over.</summary>
+    /// <summary>Destroys all arrows at the end of a battle.</summary>
     public static void Free()
     {
         foreach (var line in polyLines)

@@ -1,9 +1,9 @@
-/// <summary>The shape of an area, and up to four arrows at its edges.</summary>
+/// <summary>The mesh of an area, with up to four arrows at its edges.</summary>
 public class RangeMesh
 {
     private const float TextureSize = 512, ArrowSize = 40;
 
-    /// <summary>Up, left, right and down; across an arrow it is the other axis.</summary>
+    /// <summary>The directions of the arrows: up, left, right and down.</summary>
     private static readonly Vector2[] Ways = [new(0, 1), new(-1, 0), new(1, 0), new(0, -1)];
 
     public readonly Mesh mesh = new();
@@ -11,7 +11,7 @@ public class RangeMesh
     private readonly float[] distances;
     private readonly int firstArrow;
 
-    /// <param name="distances">How far from the middle each arrow begins.</param>
+    /// <param name="distances">The distance of each arrow's tip from the centre before the arrow moves.</param>
     private RangeMesh(IReadOnlyList<(Vector2 at, Vector2 uv)> points, int[] triangles, params float[] distances)
     {
         (firstArrow, this.distances) = (points.Count, distances);
@@ -24,7 +24,7 @@ public class RangeMesh
         MoveArrows(0);
     }
 
-    /// <param name="way">From 0 to 1: an arrow's length outwards.</param>
+    /// <param name="way">How far the arrows have moved outwards, from 0 to 1 arrow length.</param>
     public void MoveArrows(float way)
     {
         var vertices = mesh.vertices;
@@ -43,7 +43,7 @@ public class RangeMesh
 
     // ---- shapes -------------------------------------------------------------------------------------------------
 
-    /// <summary>A part of the square around the circle, opening upwards; its picture makes it round.</summary>
+    /// <summary>Creates a sector of the square around the circle, which opens upwards. The texture makes it round.</summary>
     public static RangeMesh Circle(int radius, int angle)
     {
         float opened = angle / 90f, rest = (360 - angle) / 90f;
@@ -58,7 +58,7 @@ public class RangeMesh
         return new(points, triangles, angle == 360 ? [radius, radius, radius, radius] : [radius]);
     }
 
-    /// <summary>Its frame keeps its width.</summary>
+    /// <summary>The frame has the same width at all sizes.</summary>
     public static RangeMesh Box(int width, int height)
     {
         const int Sides = 39, Ends = 37;
@@ -79,7 +79,7 @@ public class RangeMesh
         return new([.. places.Select(static (place, i) => ((Vector2)place, new Vector2(0.5f, 1 - i % 2)))], triangles, outer, outer, outer, outer);
     }
 
-    /// <summary>A grid whose columns and rows have other sizes than in its picture.</summary>
+    /// <summary>Creates a grid whose columns and rows have different sizes in the mesh and in the texture.</summary>
     private static RangeMesh Plate(float[] columns, float[] rows, float[] pictureColumns, float[] pictureRows)
     {
         float width = columns.Sum(), height = rows.Sum();

@@ -1,4 +1,4 @@
-/// <summary>The line's shape: a ribbon along a smooth curve, and a square for each splash.</summary>
+/// <summary>The mesh of the line: a ribbon along a smooth curve, and a square for each splash.</summary>
 public partial class SumiLine
 {
     private const int Samples = 53;
@@ -56,7 +56,7 @@ public partial class SumiLine
         triangles.AddRange([first + 1, first + 3, first, first + 2, first, first + 3]);
     }
 
-    /// <summary>It swells at its newest end and runs dry towards the oldest.</summary>
+    /// <summary>Fades the ribbon in at its newest end and out towards its oldest.</summary>
     private void ColorRibbon()
     {
         const int Swelling = 31;
@@ -101,7 +101,7 @@ public partial class SumiLine
         return way.length > 0 ? way / way.length : otherwise;
     }
 
-    /// <summary>In a sharp turn the inner edge would cross itself: it stays where it is until the turn is over, and then follows.</summary>
+    /// <summary>Keeps the inner edge in place during a sharp turn, because it would cross itself. It follows when the turn is over.</summary>
     private void Unfold(int i, Vector2 before, float reach, ref Vector2 left, ref Vector2 right, ref Side folded, ref Vector2 fold)
     {
         Vector2 lastLeft = ribbon[2 * i - 2].position, lastRight = ribbon[2 * i - 1].position;

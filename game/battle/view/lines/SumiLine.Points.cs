@@ -1,4 +1,4 @@
-/// <summary>Where the ink is: the points of the line, and the splashes that fly off.</summary>
+/// <summary>The points of the line, and the splashes beside it.</summary>
 public partial class SumiLine
 {
     private const int MaxSplashes = 30, SplashKinds = 8;
@@ -7,7 +7,7 @@ public partial class SumiLine
     {
         public int type;
         public Color color = Color.white;
-        /// <summary>Where it flew from; its direction is 0 upwards.</summary>
+        /// <summary>Where the splash started. A degree of 0 points up.</summary>
         public Vector2 position;
         public float degree, length, radius;
     }
@@ -41,7 +41,7 @@ public partial class SumiLine
         sceneObject.SetActive(false);
     }
 
-    /// <summary>A point near another one only moves the last.</summary>
+    /// <summary>Adds a point. If the point is close to an earlier one, it replaces the last point instead.</summary>
     private void AddSumiLine(Vector2 point, float splashNear, float splashFar, int splashMin, int splashMax)
     {
         const float Apart = 100, Fast = 2500;
@@ -60,7 +60,7 @@ public partial class SumiLine
     public void CreateSplash(int type, float x, float y, float degree, float length, float radius) =>
         historySplash.Add(new() { type = type, position = new(x, y), degree = degree, length = length, radius = Math.Clamp(radius, 10, 20) });
 
-    /// <summary>The oldest one.</summary>
+    /// <summary>Removes the oldest splash.</summary>
     public void RemoveSplash() => historySplash.Remove();
 
     private float SquaredLength()
@@ -70,7 +70,7 @@ public partial class SumiLine
         return sum;
     }
 
-    /// <summary>Only those that fly to the left fall.</summary>
+    /// <summary>Moves splashes down. Only those that fly to the left are affected.</summary>
     private void DropSplashes(float way)
     {
         for (var i = 0; i < historySplash.Count(); i++)
@@ -108,7 +108,7 @@ public partial class SumiLine
 
     public int GetSumiLineCount() => historyControll.Count();
 
-    /// <summary>A bow from the first point to the last, which the middle one bends.</summary>
+    /// <summary>Returns a point on a quadratic Bézier curve, with the middle point as its control point.</summary>
     public static Vector2 CalculateBezier(Vector2 from, Vector2 middle, Vector2 to, float t) =>
         Vector2.Lerp(Vector2.Lerp(from, middle, t), Vector2.Lerp(middle, to, t), t);
 }

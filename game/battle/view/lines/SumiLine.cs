@@ -1,6 +1,4 @@
-/// <summary>
-/// Ink with splashes beside it: a trail behind somebody who moves, or a stroke that is drawn by itself. It fades away, and is used again.
-/// </summary>
+/// <summary>Ink with splashes: a trail behind a moving unit, or a stroke that is drawn by itself. It fades out and is reused.</summary>
 public partial class SumiLine : Component
 {
     public enum SumiMode { Blur, Word }
@@ -14,14 +12,14 @@ public partial class SumiLine : Component
     private static readonly List<SumiLine> pool = [];
 
     public Texture sumiTexture;
-    /// <summary>How many lengths of the texture flow by in a second.</summary>
+    /// <summary>In texture lengths per second.</summary>
     public float scrollSpeed;
     [NotKept] public int renderQueue = 3000;
 
     private SumiMode sumiMode;
     private PhaseSumiBlur phaseSumiBlur;
     private SumiWordPhase sumiWordPhase = SumiWordPhase.Finished;
-    /// <summary>What is left of the present step.</summary>
+    /// <summary>The remaining time of the current phase.</summary>
     private float sumiTime, sumiAliveTime;
     private int sumiBlurSplashMin, sumiBlurSplashMax;
 
@@ -31,7 +29,7 @@ public partial class SumiLine : Component
 
     // ---- all lines ----------------------------------------------------------------------------------------------
 
-    /// <summary>One that has nothing to draw any more, or null.</summary>
+    /// <summary>Returns a line that has finished drawing, or null.</summary>
     public static SumiLine Get()
     {
         var free = pool.Find(line => line != null && (line.sumiMode == SumiMode.Blur ? !line.sceneObject.isActiveSelf : line.IsFinishedSumiWord()));
@@ -39,7 +37,7 @@ public partial class SumiLine : Component
         return free;
     }
 
-    /// <summary>At the battle's end.</summary>
+    /// <summary>Destroys all lines at the end of a battle.</summary>
     public static void Free()
     {
         foreach (var line in pool)
@@ -51,7 +49,7 @@ public partial class SumiLine : Component
 
     // ---- a trail ------------------------------------------------------------------------------------------------
 
-    /// <summary>Begins one, which lives for half a second.</summary>
+    /// <summary>Starts a trail that lasts for half a second.</summary>
     public void SetSumiBlur(int type, Color color, int capacity, Vector2 point, float startWidth, float endWidth, int splashMin, int splashMax)
     {
         Begin(SumiMode.Blur, type, color, capacity, startWidth, endWidth);
@@ -91,7 +89,7 @@ public partial class SumiLine : Component
 
     // ---- a stroke -----------------------------------------------------------------------------------------------
 
-    /// <summary>Draws the points one after another, and stays for a moment.</summary>
+    /// <summary>Draws the points one after another and keeps the stroke for a moment.</summary>
     public void SetSumiWord(int type, Color color, List<Vector2> points, float startWidth, float endWidth, float interval, float holdTime)
     {
         const int Capacity = 20;
@@ -100,7 +98,7 @@ public partial class SumiLine : Component
         (sumiWordPhase, sumiWordIndex, sumiTime) = (SumiWordPhase.Draw, 0, 0);
     }
 
-    /// <summary>A cut across somebody.</summary>
+    /// <summary>Draws a cut across a unit.</summary>
     public void SumiWordDamage(int type, Color color, float startWidth, float endWidth, float length)
     {
         const float Slant = MathF.PI / 16, Stray = 30;
@@ -112,7 +110,7 @@ public partial class SumiLine : Component
             endWidth, 0.01f, 0.1f);
     }
 
-    /// <summary>A bow from one angle to another.</summary>
+    /// <summary>Draws an arc from one angle to another.</summary>
     [Offered]
     public void SumiWordCircle(int type, Color color, float start, float end, float radius, float width)
     {
@@ -146,7 +144,7 @@ public partial class SumiLine : Component
         }
     }
 
-    /// <summary>Splashes grow in number and fly farther towards the end.</summary>
+    /// <summary>Towards the end of the stroke there are more splashes, and they fly farther.</summary>
     private void DrawWordPoint()
     {
         if (sumiWordIndex == sumiWordPositions.Count)
@@ -158,10 +156,10 @@ public partial class SumiLine : Component
         if (sumiWordIndex == 0) AddSumiLine(sumiWordPositions[0], 10, 30, 0, 2);
         else AddSumiLine(sumiWordPositions[sumiWordIndex], way * 50, way * 90, (int)(2 * way) + 1, (int)(4 * way) + 2);
         sumiWordIndex++;
-        sumiTime = sumiTime > -sumiWordInterval ? sumiWordInterval : sumiTime + sumiWordInterval; // only a slow frame catches up
+        sumiTime = sumiTime > -sumiWordInterval ? sumiWordInterval : sumiTime + sumiWordInterval; // only a slow frame draws several points
     }
 
-    // ---- both ---------------------------------------------------------------------------------------------------
+    // ---- both modes ---------------------------------------------------------------------------------------------
 
     protected override void OnAfterFrame()
     {
@@ -173,7 +171,7 @@ public partial class SumiLine : Component
         UpdateMesh();
     }
 
-    /// <summary>False at the end, where it switches itself off.</summary>
+    /// <summary>Returns false at the end, after it has deactivated the line.</summary>
     private bool FadeAway()
     {
         sumiTime -= Time.delta;

@@ -1,4 +1,4 @@
-/// <summary>A ribbon along a row of points.</summary>
+/// <summary>A ribbon along a series of points.</summary>
 public abstract class TrailEffect : Component
 {
     protected const int POSITION_COUNT = 23, POSITION_LAST = POSITION_COUNT - 1;
@@ -6,9 +6,9 @@ public abstract class TrailEffect : Component
     public float startWidth = 1, endWidth = 1;
 
     protected readonly Vector2[] positions = new Vector2[POSITION_COUNT];
-    /// <summary>Added to half of the width.</summary>
+    /// <summary>Added to half of the width at each point.</summary>
     protected readonly float[] sizes = new float[POSITION_COUNT];
-    /// <summary>Two for each point, one on either side.</summary>
+    /// <summary>Two for each point, one on each side.</summary>
     protected readonly Vertex[] vertices = new Vertex[POSITION_COUNT * 2];
     protected Material material;
 
@@ -41,7 +41,7 @@ public abstract class TrailEffect : Component
 
     private static int[] Triangles() => [.. Enumerable.Range(0, POSITION_LAST).Select(i => 2 * i).SelectMany(i => new[] { i + 1, i + 3, i, i + 2, i, i + 3 })];
 
-    /// <summary>At both ends.</summary>
+    /// <summary>Sets the alpha of both ends.</summary>
     public void SetSideAlpha(float start, float end)
     {
         SetAlpha(0, start);
@@ -61,7 +61,7 @@ public abstract class TrailEffect : Component
         {
             var way = (positions[i] - before).normalized;
             if (way == Vector2.zero) way = lastWay;
-            if (Vector2.Dot(lastWay, way) < 0) side = 1 - side; // a sharp bend would twist the ribbon
+            if (Vector2.Dot(lastWay, way) < 0) side = 1 - side; // prevents a twist of the ribbon in a sharp bend
             float half = (startWidth + (endWidth - startWidth) / POSITION_COUNT * i) / 2 + sizes[i];
             var right = new Vector2(way.y, -way.x) * half;
             vertices[2 * i + side].position = positions[i] + right;

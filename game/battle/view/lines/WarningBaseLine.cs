@@ -1,4 +1,4 @@
-/// <summary>Marks the edge of the field as a fight begins, and goes three seconds later.</summary>
+/// <summary>Marks the edge of the field when a battle begins, and disappears three seconds after the start.</summary>
 public sealed class WarningBaseLine : Component
 {
     private float time = 3;

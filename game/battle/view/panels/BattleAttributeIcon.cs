@@ -1,9 +1,9 @@
-/// <summary>The sign of an attribute on a place's frame. A new one fades in over the old one.</summary>
+/// <summary>The attribute icon on a place's frame. A new icon fades in over the old one.</summary>
 public class BattleAttributeIcon : Component
 {
-    /// <summary>The sign, and the edge around it, which goes with the last attribute and comes with the first.</summary>
+    /// <summary>The icon, and its frame, which is only visible if there is an attribute.</summary>
     public UISprite icon, frame;
-    /// <summary>The way that it hops while it changes.</summary>
+    /// <summary>How far the icon jumps while it changes.</summary>
     public Vector3 toVec;
 
     private UISprite incoming;
@@ -12,12 +12,12 @@ public class BattleAttributeIcon : Component
     private int lastAttribute = -1;
     private CharacterUnit lastUnit;
     private bool isChanging;
-    /// <summary>How much of the edge is there between two changes.</summary>
+    /// <summary>The alpha of the frame between two changes.</summary>
     private float frameAlpha;
 
     private float edge => lastAttribute is >= 1 and <= 5 ? 1 : 0;
 
-    /// <param name="attribute">From 1 to 5; others show nothing.</param>
+    /// <param name="attribute">From 1 to 5. Others have no icon.</param>
     public void Init(int attribute, CharacterUnit unit)
     {
         (lastAttribute, lastUnit) = (attribute, unit);
@@ -44,7 +44,7 @@ public class BattleAttributeIcon : Component
 
     private static string NameOf(int attribute) => attribute is >= 1 and <= 5 ? GameConfig.mainAttrIconLargeNameList[attribute] : "";
 
-    /// <summary>Nothing changes for the same unit with the same attribute.</summary>
+    /// <summary>Does nothing if both the unit and the attribute are the same as before.</summary>
     public void IconChange(CharacterUnit unit, int attribute)
     {
         isChanging = unit != lastUnit || attribute != lastAttribute;
@@ -73,7 +73,7 @@ public class BattleAttributeIcon : Component
         frame.alpha = frameAlpha = edge;
     }
 
-    /// <summary>Blinks.</summary>
+    /// <summary>Makes the icon blink.</summary>
     public void SetEffect(bool enable, float t)
     {
         if (effect == null) return;

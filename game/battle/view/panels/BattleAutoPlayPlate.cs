@@ -1,6 +1,6 @@
 using static CharacterBase;
 
-/// <summary>The buttons of automatic play: how fast it goes, which techniques it may use, and how to end it.</summary>
+/// <summary>The buttons for automatic play: its speed, the techniques that it may use, and stop.</summary>
 public partial class BattleAutoPlayPlate : Component
 {
     public UISprite speedIcon;
@@ -9,12 +9,12 @@ public partial class BattleAutoPlayPlate : Component
 
     private const float SmallUnits = 0.6f, Closer = 0.68f, Raise = 40, Seconds = 0.15f;
 
-    /// <summary>Where the units' plates stand otherwise.</summary>
+    /// <summary>The normal positions of the units' plates.</summary>
     private Vector3[] places;
 
     private static GameManager gm => GameManager.instance;
 
-    /// <summary>The units make room: they stand above it, smaller but whole.</summary>
+    /// <summary>Moves the units' plates above this one and shrinks them, so that all of them stay visible.</summary>
     private void MakeRoom(float scale, float closer, float raise)
     {
         if (gm == null) return;
@@ -39,7 +39,7 @@ public partial class BattleAutoPlayPlate : Component
         (AutoType.Limited, limtedWaku, limitedIcon, "console_auto_latent_skill"),
     ];
 
-    /// <summary>What somebody of the team can do.</summary>
+    /// <summary>The techniques that at least one unit of the team has.</summary>
     private AutoType known;
 
     public void SetUp(AutoType known)
@@ -48,8 +48,8 @@ public partial class BattleAutoPlayPlate : Component
         foreach (var (type, ground, _, _) in Buttons) ground.Get<UIPressScale>().enabled = known.HasFlag(type);
     }
 
-    /// <summary>What is on is golden, and what nobody can do is gray.</summary>
-    /// <param name="type">What may be used.</param>
+    /// <summary>Buttons that are on are golden, and those for techniques that no unit has are grey.</summary>
+    /// <param name="type">The techniques that may be used.</param>
     public void UpdatePlate(bool isSpeed, AutoType type)
     {
         speedIcon.spriteName = Name("console_auto_double_speed", isSpeed);
@@ -62,7 +62,7 @@ public partial class BattleAutoPlayPlate : Component
 
     private static string Name(string name, bool isOn) => name + (isOn ? "_on" : "_off");
 
-    // ---- its buttons --------------------------------------------------------------------------------------------
+    // ---- buttons ------------------------------------------------------------------------------------------------
 
     public void OnClickStop()
     {

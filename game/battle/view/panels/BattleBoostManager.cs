@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>A banner with the advantages that the player's side holds: one after another, as its effect goes round.</summary>
+/// <summary>A banner with the boosts of the player's side. It shows one after another, each for one round of its effect.</summary>
 public partial class BattleBoostManager : RoutineManagerBase
 {
     private const float FadeTime = 0.5f;
@@ -9,16 +9,16 @@ public partial class BattleBoostManager : RoutineManagerBase
     private SpriteEffectController ef;
     private UILabel label;
     private BossBoostData boost;
-    /// <summary>Where the effect was in its round.</summary>
+    /// <summary>The time of the effect in the last frame, as a share of its length.</summary>
     private float lastT;
-    /// <summary>Somebody was told of an advantage: until the last one is over, all may show.</summary>
+    /// <summary>Whether boosts are shown: from the first announcement until no boost is left.</summary>
     private bool view;
 
     public void Initialize() => blend.start = 0;
 
     public void Destroy() { }
 
-    /// <param name="view">It has just been won.</param>
+    /// <param name="view">Whether the boost has just been won.</param>
     public void BoostCheck(BossBoostData boost, bool view)
     {
         this.view = view;
@@ -48,14 +48,14 @@ public partial class BattleBoostManager : RoutineManagerBase
         (label.effect, label.effectColor, label.effectDistance) = (LabelEffect.Outline, Color.black, new(2, 2));
     }
 
-    /// <summary>Hides it while something else matters more.</summary>
+    /// <summary>Hides the banner while something more important is shown.</summary>
     public void SetActive(bool isSeen)
     {
         if (ef != null) ef.SetActive(isSeen);
         if (label != null) label.enabled = isSeen;
     }
 
-    /// <summary>It stands still with the battle: before each frame it pauses, and its step lets it go on.</summary>
+    /// <summary>The banner pauses together with the battle: it is paused before each frame, and <see cref="Update"/> continues it.</summary>
     public void UpdateReset()
     {
         if (ef != null) ef.Pause(true);

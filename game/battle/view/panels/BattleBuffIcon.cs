@@ -1,4 +1,4 @@
-/// <summary>What a league's item has done to a pair's attack or speed: an arrow for each step, and the turns that are left.</summary>
+/// <summary>The effect of a league item on a pair's attack or speed: an arrow for each step, and the remaining turns.</summary>
 public class BattleBuffIcon : Component
 {
     private const string UPPER_NAME = "battle_arrow_up_status_{0:D2}", LOWER_NAME = "battle_arrow_down_status_{0:D2}";
@@ -23,7 +23,7 @@ public class BattleBuffIcon : Component
         }
     }
 
-    /// <summary>Above 0 it is raised, below it is cut.</summary>
+    /// <summary>Above 0 for a raised value, below 0 for a lowered one.</summary>
     public int rank
     {
         get => optionRank;
@@ -41,7 +41,7 @@ public class BattleBuffIcon : Component
         for (int i = 0; i < options.Length; i++) options[i].enabled = enabled && i < Math.Abs(optionRank);
     }
 
-    /// <summary>The turns that are left. Without any nothing is shown.</summary>
+    /// <summary>The remaining turns. At 0 the icon is hidden.</summary>
     public int count
     {
         set

@@ -1,6 +1,6 @@
 using static CharacterBase;
 
-/// <summary>Names the chosen technique on a place's frame. The normal attack has no name.</summary>
+/// <summary>The name of the selected technique on a place's frame. The normal attack has no name.</summary>
 public class BattleChakuraGageText : Component
 {
     /// <summary>In the order of the techniques.</summary>

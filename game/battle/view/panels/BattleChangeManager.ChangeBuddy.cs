@@ -3,7 +3,7 @@ using static GameUtility;
 
 public partial class BattleChangeManager
 {
-    /// <summary>Two who change, or who spring back because they can't.</summary>
+    /// <summary>Two units that change places, or spring back because they can't.</summary>
     private class ChangeBuddy
     {
         private const float SpringTime = 0.1f, PlainTime = 0.5f, UnknownTime = 1;
@@ -15,12 +15,12 @@ public partial class BattleChangeManager
         private readonly Vector3 frontFrom, frontFromScale, backFrom, backFromScale;
         private readonly int attrChangeId = -1;
         private readonly SpriteEffectController effect;
-        /// <summary>It takes somebody's place on the field, and isn't there yet.</summary>
+        /// <summary>Whether a unit is still to appear on the field in its partner's place.</summary>
         private bool isArriving;
 
-        /// <summary>Who ends in front.</summary>
+        /// <summary>The unit that is in front at the end.</summary>
         public CharacterUnit front { get; }
-        /// <summary>Nobody needs to hear of its end.</summary>
+        /// <summary>Whether the end of the change isn't reported.</summary>
         public bool cancel { get; }
 
         public ChangeBuddy(BuddyUnit buddy, bool isAllowed)
@@ -39,7 +39,7 @@ public partial class BattleChangeManager
                 seconds = effect == null ? PlainTime : effect.GetCurrentLabelTime() is var length and > 0 ? length : UnknownTime;
                 back.mapPosition = BackPosition;
                 Exchange(buddy);
-                front.attackType = front.attackType; // it may not be able to afford it
+                front.attackType = front.attackType; // the setter checks whether there is enough skill power for it
                 attrChangeId = buddy.frame.AttrChange(1);
                 buddy.frame.AttrChangerLerpTSetup(attrChangeId);
             }
@@ -50,7 +50,7 @@ public partial class BattleChangeManager
         private static (Vector3, Vector3) PlaceOf(CharacterUnit unit) =>
             unit == null ? default : (unit.transform.localPosition, unit.transform.localScale);
 
-        /// <summary>An effect hides how one goes and the other comes.</summary>
+        /// <summary>Starts an effect that hides how the units change on the field.</summary>
         private SpriteEffectController TakePlace()
         {
             front.mapPosition = back.mapPosition;
@@ -64,7 +64,7 @@ public partial class BattleChangeManager
             return smoke;
         }
 
-        /// <summary>A step of a frame; true at its end.</summary>
+        /// <summary>Called once a frame. Returns true at the end.</summary>
         public bool Update()
         {
             if (!changeTime.isEnd) changeTime.time = 1;

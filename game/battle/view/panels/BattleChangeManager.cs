@@ -1,19 +1,19 @@
 using static GameManager;
 
-/// <summary>Lets the two of a place change: their plates slide into each other's place, and whoever waited steps onto the field.</summary>
+/// <summary>Lets the two units of a place change: their plates swap places, and the unit that waited appears on the field.</summary>
 public partial class BattleChangeManager : RoutineManagerBase
 {
     private readonly List<ChangeBuddy> changes = [];
 
-    /// <summary>The fight waits.</summary>
+    /// <summary>Whether the battle waits for a change.</summary>
     public bool isChange => changes.Count > 0;
 
     public void Initialize() { }
 
     public void Destroy() => changes.Clear();
 
-    /// <summary>True when they change. Who can't only springs back.</summary>
-    /// <param name="forceChange">Also while an effect binds them.</param>
+    /// <summary>Returns whether the units change. If they can't, they only spring back.</summary>
+    /// <param name="forceChange">Whether to change even if an effect prevents it.</param>
     public bool SetChangeBuddy(BuddyUnit buddy, bool forceChange = false)
     {
         if (buddy == null) return false;
@@ -22,7 +22,7 @@ public partial class BattleChangeManager : RoutineManagerBase
         return isAllowed;
     }
 
-    /// <summary>At once and unseen, when a saved battle is opened.</summary>
+    /// <summary>Changes the units at once and without animation, for a saved battle.</summary>
     public void NoUpdateChangeBuddy(BuddyUnit buddy)
     {
         if (buddy is not { isBack: true }) return;
@@ -41,7 +41,6 @@ public partial class BattleChangeManager : RoutineManagerBase
         buddy.change = !buddy.change;
     }
 
-    /// <summary>A step of a frame.</summary>
     public void Update()
     {
         for (int i = changes.Count - 1; i >= 0; i--)
@@ -53,14 +52,14 @@ public partial class BattleChangeManager : RoutineManagerBase
         }
     }
 
-    // ---- a finger pulls at a plate ------------------------------------------------------------------------------
+    // ---- dragging a plate ---------------------------------------------------------------------------------------
 
     public void SetDrag(BuddyUnit buddy, bool isFront)
     {
         if (buddy != null && !isChange) Dragged(buddy, isFront).DragBuddy(isFront, true, Vector3.zero);
     }
 
-    /// <param name="t">The share of the way to the partner.</param>
+    /// <param name="t">The share of the distance to the partner.</param>
     public void Drag(BuddyUnit buddy, bool isFront, float t)
     {
         if (buddy == null || isChange) return;

@@ -1,4 +1,4 @@
-/// <summary>Keeps to the lower edge of the screen, but stays where the ground ends in a very tall one.</summary>
+/// <summary>Stays at the lower edge of the screen, but not below the end of the ground on a very tall one.</summary>
 public class BattleFoot : UIAnchor
 {
     private const float GroundEnd = -755;

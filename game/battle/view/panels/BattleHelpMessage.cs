@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>A line that unfolds across the field. Some stay until they are closed, others go by themselves.</summary>
+/// <summary>A line of text that unfolds across the field. Some messages stay until they are closed, others close after a moment.</summary>
 public partial class BattleHelpMessage : Component
 {
     private const float FoldTime = 0.3f, ReadTime = 1.5f;
@@ -16,18 +16,18 @@ public partial class BattleHelpMessage : Component
     public UILabel text;
 
     private HelpPhase phase = HelpPhase.Exit;
-    /// <summary>Until the phase is over, in seconds.</summary>
+    /// <summary>The remaining time of the phase, in seconds.</summary>
     private float viewTime;
-    /// <summary>Words that were pinned here let no others in.</summary>
+    /// <summary>Whether a pinned text blocks all other messages.</summary>
     private bool isPinned;
 
     public MessageType messageType { get; private set; }
     public bool isOpen => phase != HelpPhase.Exit;
     public bool isClose => !isOpen;
-    /// <summary>It stays until somebody closes it. Others go by themselves, and want to be read until then.</summary>
+    /// <summary>Whether the message stays until it is closed. Other messages close by themselves and shouldn't be replaced before.</summary>
     public bool stays { get; private set; }
 
-    /// <summary>One that shows already goes on; none closes.</summary>
+    /// <summary>Does nothing if the message is already visible. None closes the current message.</summary>
     public void ViewMessage(MessageType type)
     {
         if (isPinned || (type == messageType && isOpen)) return;
@@ -41,7 +41,7 @@ public partial class BattleHelpMessage : Component
             or MessageType.Blocked));
     }
 
-    /// <summary>The secret art is still so much energy away.</summary>
+    /// <summary>Shows how much skill power is missing for the secret art.</summary>
     public void ViewSecretLack(int missing)
     {
         if (isPinned) return;
@@ -49,8 +49,8 @@ public partial class BattleHelpMessage : Component
         Open(HelpSecretLack.Fill(missing), false);
     }
 
-    /// <summary>Another player has the turn.</summary>
-    /// <param name="canPoint">The others can show him something on the field.</param>
+    /// <summary>Shows that it is another player's turn.</summary>
+    /// <param name="canPoint">Whether the other players can point at something on the field.</param>
     public void ViewTurn(string player, bool canPoint = false)
     {
         if (isPinned) return;
@@ -58,7 +58,7 @@ public partial class BattleHelpMessage : Component
         Open((canPoint ? HelpOthersTurn : HelpMultiPlayer).Fill(player), true);
     }
 
-    /// <summary>Nothing comes from the opponent: his line may be broken.</summary>
+    /// <summary>Shows that nothing arrives from the opponent, perhaps because of a broken connection.</summary>
     public void ViewSilence(string player)
     {
         if (isPinned || messageType == MessageType.Silence && isOpen) return;
@@ -87,7 +87,7 @@ public partial class BattleHelpMessage : Component
         _ => HelpRestrictAttack,
     };
 
-    /// <summary>Stays, and lets no others in. Without any words it goes.</summary>
+    /// <summary>Shows a text that stays and blocks all other messages. Null closes it.</summary>
     public void Pin(string words)
     {
         isPinned = words != null;
@@ -102,7 +102,7 @@ public partial class BattleHelpMessage : Component
         Open(words, stays);
     }
 
-    /// <summary>The same message may come again.</summary>
+    /// <summary>Allows the last message to be shown again.</summary>
     public void CloseTypeReset()
     {
         if (isClose) messageType = MessageType.None;
@@ -129,7 +129,7 @@ public partial class BattleHelpMessage : Component
 
     protected override void OnFrame()
     {
-        viewTime = Math.Max(0, viewTime - Time.unscaledDelta); // nobody reads faster when the battle does
+        viewTime = Math.Max(0, viewTime - Time.unscaledDelta); // the reading time doesn't depend on the speed of the battle
         bool isDone = viewTime == 0;
         switch (phase)
         {

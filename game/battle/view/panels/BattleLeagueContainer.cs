@@ -1,7 +1,7 @@
-/// <summary>What only league battles are made of: templates, and the labels of their result.</summary>
+/// <summary>The templates that only league battles use, and the labels for their result.</summary>
 public partial class BattleLeagueContainer : Component
 {
-    /// <summary>On the track of turns: the units of both sides, what comes onto the field, and the track itself.</summary>
+    /// <summary>The icons on the track of turns, for the units of both sides and for items, and the track itself.</summary>
     public BattleSpeedIcon playerSpeedIcon, enemySpeedIcon, itemSpeedIcon, exItemSpeedIcon;
     public BattleSpeedViewer speedViewer;
     public BattleRemain playerRemain, enemyRemain;
@@ -11,7 +11,7 @@ public partial class BattleLeagueContainer : Component
     public BattleUILeagueName bUILeaugeName;
 }
 
-/// <summary>The time to think, and the turns that are left.</summary>
+/// <summary>The remaining time to choose, and the remaining turns.</summary>
 public class BattleLeagueTimer : Component
 {
     public BattleNetworkTimer clock, turn;

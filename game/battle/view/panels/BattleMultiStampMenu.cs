@@ -1,4 +1,4 @@
-/// <summary>Opens the stamps that players send each other. Who fights alone doesn't see it.</summary>
+/// <summary>Opens the stamps that players send each other. Hidden if the player fights alone.</summary>
 public sealed class BattleMultiStampMenu : Component
 {
     public UIButton stampButton;
@@ -16,9 +16,9 @@ public sealed class BattleMultiStampMenu : Component
         bool isShared = gm.battleMode == GameConfig.BattleMode.Multi && ed.GetMultiStampDataList(ed.getPlayerRank).Count > 0;
         stampButton.sceneObject.SetActive(isShared && !cm.isOpenMultiStampMenu);
         if (isOpen != cm.isOpenMultiStampMenu)
-            gm.OnUpdateUnderPause(isOpen = cm.isOpenMultiStampMenu, cm.ResetMultiStampInterval); // the stamps lie over the plates
+            gm.OnUpdateUnderPause(isOpen = cm.isOpenMultiStampMenu, cm.ResetMultiStampInterval); // the stamps cover the plates
         stampButton.isEnabled = !gm.isOpenMenuWindow && !gm.IsGameOver;
-        if ((!isShared || gm.IsGameOver) && cm.isOpenMultiStampMenu) cm.CloseMultiStampMenu(); // nobody would see them
+        if ((!isShared || gm.IsGameOver) && cm.isOpenMultiStampMenu) cm.CloseMultiStampMenu(); // no other player would see the stamps
     }
 
     protected override void OnStart() => sign.Show(1);

@@ -1,4 +1,4 @@
-/// <summary>The time that is left to choose, or the turns that are left. Its hand runs round to a new number; the last ones blink.</summary>
+/// <summary>The remaining time to choose, or the remaining turns. The hand turns once for each new number, and the last numbers blink.</summary>
 public class BattleNetworkTimer : Component
 {
     private const int Most = 99;
@@ -9,11 +9,11 @@ public class BattleNetworkTimer : Component
 
     public UILabel counter;
     public UISprite clock, hand;
-    /// <summary>Lies behind the turns.</summary>
+    /// <summary>The background for the number of turns.</summary>
     public SceneObject turnPlate;
-    /// <summary>In rounds for each second.</summary>
+    /// <summary>In rounds per second.</summary>
     public float clockSpeed = 2;
-    /// <summary>From here on it warns.</summary>
+    /// <summary>The number from which on the counter blinks.</summary>
     [NotKept] public int warningCount;
 
     private int lastCount = Most, nextCount = Most;
@@ -31,7 +31,7 @@ public class BattleNetworkTimer : Component
 
     public void SetCount(int count) => (nextCount, nextT) = (count, 0);
 
-    /// <param name="count">Below 0 nobody knows.</param>
+    /// <param name="count">Below 0 if unknown.</param>
     public void UpdateCount(int count)
     {
         count = Math.Min(count, Most);
@@ -42,7 +42,7 @@ public class BattleNetworkTimer : Component
         if (count >= 0 && count <= warningCount) Play("SE_92_time_alert");
     }
 
-    /// <param name="t">In rounds, from the top.</param>
+    /// <param name="t">In rounds, starting at the top.</param>
     public void HandUpdate(float t)
     {
         var (sin, cos) = MathF.SinCos(MathF.Tau * t);
@@ -50,7 +50,7 @@ public class BattleNetworkTimer : Component
         hand.transform.localRotation = Quaternion.AboutZ(-360 * t);
     }
 
-    /// <summary>Counts turns: a mark instead of the clock.</summary>
+    /// <summary>Shows turns instead of the time, with a mark instead of the clock.</summary>
     public void ChangeClockLayout()
     {
         clock.sceneObject.SetActive(false);

@@ -1,8 +1,8 @@
 using static GameUtility;
 
 /// <summary>
-/// The lives of a side in a league battle, in a row. Sparks fly from a unit that falls to the mark that goes out; over the last one a ring
-/// pulses.
+/// The lives of a side in a league battle, in a row. Sparks fly from a defeated unit to the life that is lost.
+/// A ring pulses over the last life.
 /// </summary>
 public class BattleRemain : Component
 {
@@ -11,7 +11,7 @@ public class BattleRemain : Component
     public UISprite plate, alert;
     public UISprite[] back, life;
     public BattleParticle.TextureType pTexType = BattleParticle.TextureType.Dark;
-    /// <summary>Heard when the sparks leave and when they arrive; may be empty.</summary>
+    /// <summary>Played when the sparks leave and when they arrive. Can be empty.</summary>
     public string startSE = "", endSE = "";
     [NotKept] public Func<BattleParticle> particleCreate;
 
@@ -33,7 +33,7 @@ public class BattleRemain : Component
         plateBasePosition = plate.transform.localPosition;
     }
 
-    /// <summary>A step of a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public void BattleUpdate()
     {
         alert.enabled = viewLife == 1;
@@ -48,7 +48,7 @@ public class BattleRemain : Component
         if (currentLife > 0) GameManager.instance.AddTask(new ParticleMode(this, life[--currentLife], unit.platePosition));
     }
 
-    /// <summary>Shows at once how many are left.</summary>
+    /// <summary>Shows the number of remaining lives at once.</summary>
     public void RemoveLifeImmediate(int nextLife)
     {
         if (currentLife == 0) return;
@@ -93,7 +93,7 @@ public class BattleRemain : Component
 
         public void Update()
         {
-            // They burst out of the unit, and leave a trail from then on.
+            // The sparks burst out of the unit first, and then leave a trail.
             if (lerp.t > 0) custom.emitType = BattleParticle.ParticleType.Emit;
             lerp.time = 1;
             if (particle != null) particle.emitPoint = from + way * lerp + normal * (EaseQuadRoundTrip(lerp) * CURVE_RANGE);
@@ -101,7 +101,7 @@ public class BattleRemain : Component
 
         public void Final()
         {
-            if (!isEnd) return; // the match was left meanwhile
+            if (!isEnd) return; // the battle was left before the end
             GameManager.instance.AddTask(new LifeUpdate(owner, life));
             Sound(owner.endSE);
             if (particle == null) return;
@@ -110,7 +110,7 @@ public class BattleRemain : Component
         }
     }
 
-    /// <summary>The mark bursts, and the plate trembles.</summary>
+    /// <summary>The lost life bursts, and the plate shakes.</summary>
     private class LifeUpdate(BattleRemain owner, UISprite life) : GameManager.ITask
     {
         private readonly CLerp lerp = new(0.5f) { start = 0, next = 1, easing = EaseOutQuad };

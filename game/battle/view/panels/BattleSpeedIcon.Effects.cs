@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>What an icon on the track of turns tells: who is bound, who arrives, who has just come, and who leaves.</summary>
+/// <summary>The effects of an icon on the track of turns: for bound units, at the end of the track, for new icons, and for those that are removed.</summary>
 public partial class BattleSpeedIcon
 {
     public enum EffectType { None, Bind, Finish }
@@ -14,7 +14,7 @@ public partial class BattleSpeedIcon
     private float timer;
     private bool isLost;
 
-    /// <summary>Make what is seen when it arrives, and when it has just come.</summary>
+    /// <summary>Create the effects for an icon at the end of the track, and for a new icon.</summary>
     [NotKept] public Func<BattleSpeedIcon, SpriteEffectController> arrivalCall, exCall;
     [NotKept] public string goalSE = "";
 
@@ -46,7 +46,7 @@ public partial class BattleSpeedIcon
         if (goalSE != "") Play(goalSE);
     }
 
-    /// <summary>It has just come.</summary>
+    /// <summary>Shows that the icon is new.</summary>
     public void WakeUp()
     {
         wakeUpT.next = 1;
@@ -84,7 +84,7 @@ public partial class BattleSpeedIcon
         if (goalRoot != null) symbol.transform.position = goalRoot.position;
     }
 
-    // ---- it leaves ----------------------------------------------------------------------------------------------
+    // ---- removal ------------------------------------------------------------------------------------------------
 
     public void UpdateReset() { }
 

@@ -1,14 +1,15 @@
 using static GameUtility;
 
 /// <summary>
-/// Somebody on the track of turns: his picture on a marker that slides towards the goal. Whoever is further lies in front of the others.
+/// An icon on the track of turns: a unit's picture on a marker that slides towards its end.
+/// Icons that are closer to the end are drawn in front.
 /// </summary>
 public partial class BattleSpeedIcon : Component, GameManager.ILostData
 {
-    /// <summary>Whoever can be shown on the track.</summary>
+    /// <summary>An object that can be shown on the track.</summary>
     public interface IconAccessor
     {
-        /// <summary>His picture, to be copied.</summary>
+        /// <summary>The picture to copy.</summary>
         UIWidget getIcon { get; }
     }
 
@@ -16,11 +17,11 @@ public partial class BattleSpeedIcon : Component, GameManager.ILostData
 
     public UIPanel panel;
     public UISprite symbol, frame, option, number;
-    /// <summary>Where the marker stands while the track is folded away.</summary>
+    /// <summary>The height of the marker while the track is closed.</summary>
     public float closeY;
-    /// <summary>How large the picture is; 0 as the marker.</summary>
+    /// <summary>The size of the picture. If 0, it has the size of the marker.</summary>
     public int iconSize;
-    /// <summary>Those of a higher one always lie in front.</summary>
+    /// <summary>Icons with a higher value are always drawn in front.</summary>
     public int basePriority;
 
     private static readonly List<BattleSpeedIcon> containsList = [];
@@ -32,7 +33,7 @@ public partial class BattleSpeedIcon : Component, GameManager.ILostData
     private float symbolY, priority;
     private bool scaleTop;
 
-    /// <summary>The queue of the rearmost icon.</summary>
+    /// <summary>The render queue of the rearmost icon.</summary>
     [NotKept] public int startingRenderQueue = 3000;
 
     protected override void OnCreated()
@@ -50,7 +51,7 @@ public partial class BattleSpeedIcon : Component, GameManager.ILostData
 
     public void SetGoalRoot(Transform goal) => goalRoot = goal;
 
-    /// <summary>True when it wasn't shown before.</summary>
+    /// <summary>Returns false if the icon already shows this owner.</summary>
     public bool SetIcon(IconAccessor owner, int playerNumber)
     {
         if (effect == EffectType.Finish) SetEffect(EffectType.None);
@@ -80,16 +81,16 @@ public partial class BattleSpeedIcon : Component, GameManager.ILostData
         return copy;
     }
 
-    // ---- its place ----------------------------------------------------------------------------------------------
+    // ---- position -----------------------------------------------------------------------------------------------
 
-    /// <param name="t">From -0.5 at the start to 0.5 at the goal.</param>
+    /// <param name="t">From -0.5 at the start to 0.5 at the end of the track.</param>
     public void SetSide(float t, float width, float offset)
     {
         SetPriority(basePriority + t + (scaleTop ? InFront : 0));
         transform.localPosition = new(t * width + offset, 0);
     }
 
-    /// <param name="open">How far the track is open.</param>
+    /// <param name="open">How far the track is open, from 0 to 1.</param>
     public void SetUpper(float open)
     {
         if (effect != EffectType.Finish) symbol.transform.localPosition = new(0, Lerp(closeY, symbolY, open));
@@ -98,7 +99,7 @@ public partial class BattleSpeedIcon : Component, GameManager.ILostData
 
     private float upperT;
 
-    /// <summary>Enlarges it while it is pushed back.</summary>
+    /// <summary>Enlarges the marker while it is pushed back.</summary>
     public void SetLocalScale(float scale)
     {
         symbol.transform.localScale = Vector3.one * (1 + 0.5f * scale);
@@ -111,9 +112,9 @@ public partial class BattleSpeedIcon : Component, GameManager.ILostData
         scaleTop = false;
     }
 
-    // ---- who lies in front --------------------------------------------------------------------------------------
+    // ---- drawing order ------------------------------------------------------------------------------------------
 
-    /// <summary>A battle's icons are forgotten with it.</summary>
+    /// <summary>Removes the icons of the last battle.</summary>
     public static void Reset() => containsList.Clear();
 
     private void SetPriority(float next)
@@ -125,7 +126,7 @@ public partial class BattleSpeedIcon : Component, GameManager.ILostData
         containsList.Insert(place < 0 ? containsList.Count : place, this);
     }
 
-    /// <summary>Each draws on a queue of its own.</summary>
+    /// <summary>Each icon has a render queue of its own.</summary>
     private void UpdateQueue()
     {
         const int Layers = 4;

@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>The track on which everybody runs towards his next turn. It folds open while they run, and away while somebody acts.</summary>
+/// <summary>The track on which all units run towards their next turn. It opens while they run, and closes while one of them acts.</summary>
 public sealed partial class BattleSpeedViewer : Component
 {
     private enum Phase { Open, OpenIdle, Close, CloseIdle }
@@ -8,9 +8,9 @@ public sealed partial class BattleSpeedViewer : Component
     private const float FoldTime = 0.5f;
 
     public UISprite bg, bar;
-    /// <summary>Where those who arrive gather.</summary>
+    /// <summary>Where the icons gather that have reached the end of the track.</summary>
     public Transform goalRoot;
-    /// <summary>How far it rises when it is open.</summary>
+    /// <summary>How far the track rises when it opens.</summary>
     public float upper = 60;
 
     private readonly CLerp lerp = new(FoldTime) { easing = EaseOutQuad, start = 1 };
@@ -20,7 +20,7 @@ public sealed partial class BattleSpeedViewer : Component
 
     public bool isOpen => phase == Phase.OpenIdle;
 
-    /// <summary>The way on the track, and how far its middle lies beside the track's.</summary>
+    /// <summary>The length of the track, and the distance of its centre from the centre of the bar.</summary>
     public int getIconWidth => bar.width - leftBorder - rightBorder;
     public float getOffset => (leftBorder - rightBorder) / 2f;
 
@@ -34,7 +34,7 @@ public sealed partial class BattleSpeedViewer : Component
 
     public void Close() => (lerp.next, phase) = (0, Phase.Close);
 
-    /// <summary>A step of a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public void BattleUpdate()
     {
         if (lerp.isEnd) return;
@@ -55,7 +55,7 @@ public sealed partial class BattleSpeedViewer : Component
         icon.SetUpper(lerp);
     }
 
-    /// <summary>It fades away by itself.</summary>
+    /// <summary>The icon fades out by itself.</summary>
     public void RemoveSpeedIcon(BattleSpeedIcon icon)
     {
         if (speedIconList.Remove(icon)) GameManager.instance.AddLostData(icon);

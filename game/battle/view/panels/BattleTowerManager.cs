@@ -1,12 +1,12 @@
 /// <summary>
-/// The choice of the team that fights next in a tower. The plates of the player's three teams lie in a circle; outside of the choice only
-/// those of the present team are seen.
+/// Lets the player choose the team that fights next in a tower. The plates of the player's three teams are arranged in a circle.
+/// Outside of the selection, only those of the current team are visible.
 /// </summary>
 public class BattleTowerManager : Component
 {
     public enum Phase { None, Off, On, Pause, End }
 
-    /// <summary>A button that turns grey while it can't be pressed.</summary>
+    /// <summary>A button that is grey while it is disabled.</summary>
     [Serializable]
     public class SetupButton
     {
@@ -26,14 +26,14 @@ public class BattleTowerManager : Component
     private Phase phase;
     private float decideX;
 
-    /// <summary>The team in the middle, from 1 to 3.</summary>
+    /// <summary>The team in the centre, from 1 to 3.</summary>
     public int currentTeamNo { get; private set; } = 1;
-    /// <summary>The player may leave instead of choosing.</summary>
+    /// <summary>Whether the player can leave instead of choosing a team.</summary>
     public bool isWithdrawal { get; set; }
 
-    /// <summary>The battle waits for the choice.</summary>
+    /// <summary>Whether the battle waits for the selection.</summary>
     public bool isSelectingTeam => phase is Phase.On or Phase.Pause or Phase.End;
-    /// <summary>Somebody is left who can fight.</summary>
+    /// <summary>Whether any team can still fight.</summary>
     [Offered]
     public bool isSelectTeam => hps.Any(hp => hp > 0);
 
@@ -48,13 +48,13 @@ public class BattleTowerManager : Component
         ChangePhase(Phase.Off);
     }
 
-    /// <summary>The plates of each team.</summary>
+    /// <summary>Sets the objects that contain the plates of each team.</summary>
     public void SetTeamRoots(params Transform[] roots) => rollListAdviser.SetTeamRoots(roots, currentTeamNo);
 
-    /// <summary>Begins with the present team. If nobody of it is left, the next one comes by itself.</summary>
-    /// <param name="hps">What each team has left.</param>
-    /// <param name="changed">Told of each team that comes to the middle.</param>
-    /// <param name="ended">Told of the one that is chosen.</param>
+    /// <summary>Starts with the current team. If it is defeated, the list turns to the next team that can fight.</summary>
+    /// <param name="hps">The remaining HP of each team.</param>
+    /// <param name="changed">Called with each team that moves to the centre.</param>
+    /// <param name="ended">Called with the selected team.</param>
     public void SelectTeam(IReadOnlyList<int> hps, Action<int> changed, Action<int> ended)
     {
         this.hps = hps;
@@ -90,7 +90,7 @@ public class BattleTowerManager : Component
         changeCallback?.Invoke(teamNo);
     }
 
-    /// <summary>What a beaten boss leaves to the team; null for none.</summary>
+    /// <summary>Returns the boost that a defeated boss gives to the team, or null.</summary>
     public static BossBoost GetBossBoost(int bossId) =>
         ExternalData.instance.bosses.TryGetValue(bossId, out var boss) && boss.boostEnabled ? boss.boost : null;
 
@@ -100,7 +100,7 @@ public class BattleTowerManager : Component
 
     public void EnableWithDrawalButton(bool enable) => withdrawalButton.enabled = enable && isWithdrawal;
 
-    /// <summary>Alone it stands in the middle.</summary>
+    /// <summary>Without the other button, this one is in the middle.</summary>
     public void DecidePosition()
     {
         var at = decideButton.root.transform.localPosition;

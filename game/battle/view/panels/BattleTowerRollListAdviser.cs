@@ -1,4 +1,4 @@
-/// <summary>Three teams in a circle; the present one stays until another has come all the way to the middle.</summary>
+/// <summary>Three teams in a circle. The current team changes when another one has moved all the way to the centre.</summary>
 public class BattleTowerRollListAdviser : RollListAdviser
 {
     private const float Near = 0.05f;
@@ -8,7 +8,7 @@ public class BattleTowerRollListAdviser : RollListAdviser
     private int shownTeam;
     private bool isFree;
 
-    /// <summary>How far the list has come, in teams.</summary>
+    /// <summary>How far the list has moved, in teams.</summary>
     private float place => -scrollView.localPosition.x / itemSize;
 
     private UIWrapContent ring => contents.Get<UIWrapContent>();
@@ -21,7 +21,7 @@ public class BattleTowerRollListAdviser : RollListAdviser
         ResetAllItems(teamNo);
     }
 
-    /// <summary>Brings a team to the middle at once.</summary>
+    /// <summary>Moves a team to the centre at once.</summary>
     public void ResetAllItems(int teamNo)
     {
         max = contents.childCount;
@@ -31,18 +31,18 @@ public class BattleTowerRollListAdviser : RollListAdviser
         Arrange();
     }
 
-    /// <summary>Only while it is free the player can pull it and sees the other teams.</summary>
+    /// <summary>Sets whether the player can drag the list and see the other teams.</summary>
     public void SetFree(bool isFree)
     {
         scrollViewScript.enabled = this.isFree = isFree;
         if (isFree) Arrange();
-        else ResetAllItems(shownTeam); // another one may be on its way
+        else ResetAllItems(shownTeam); // another team may be moving to the centre
     }
 
     private void Arrange()
     {
         foreach (var team in contents) team.sceneObject.SetActive(true);
-        ring.Arrange(); // it counts those whom one sees
+        ring.Arrange(); // it only counts active objects
         for (int i = 0; i < contents.childCount; i++) contents.GetChild(i).sceneObject.SetActive(isFree || i == shownTeam - 1);
     }
 

@@ -1,4 +1,4 @@
-/// <summary>What the guide says, lights up and points at.</summary>
+/// <summary>The messages, highlights and cursors of the guide.</summary>
 public partial class BattleTutorialManager
 {
     private const int FocusMargin = 35;
@@ -11,12 +11,12 @@ public partial class BattleTutorialManager
     private SceneObject cursorObj;
 
     private static Transform fieldRoot => gm.container.panelRoot;
-    /// <summary>Keeps its distance to the plates, whatever becomes of the window.</summary>
+    /// <summary>Keeps its distance to the plates at all window sizes.</summary>
     private static Transform plateRoot => gm.container.unitPanelTopRoot;
 
     private static TutorialPageManager overlay => TutorialManager.isInstance ? TutorialManager.instance.tpm : null;
 
-    // ---- words --------------------------------------------------------------------------------------------------
+    // ---- messages -----------------------------------------------------------------------------------------------
 
     private void SetNavi(string message)
     {
@@ -24,12 +24,12 @@ public partial class BattleTutorialManager
         else if (overlay != null) overlay.Say(currentEvent.isNaviRight, currentEvent.navi, message, currentEvent.naviPointY, [.. WhatIsMeant()], !isAsked);
     }
 
-    /// <summary>On the canvas: the team's HP and a boss's, all who fight, and whatever shines.</summary>
+    /// <summary>Returns what the guide mustn't cover, on the canvas: the HP gauges of the team and of a boss, all units, and the highlights.</summary>
     private IEnumerable<Rect> WhatIsMeant()
     {
         var gauge = gm.container.lifeGauge;
         for (int dear = 0; gauge != null && dear < 2; dear++)
-            yield return Around(ToCanvas(gauge.transform.position), GaugeSize); // rather a scout's feet than a number
+            yield return Around(ToCanvas(gauge.transform.position), GaugeSize); // returned twice, because it is better to cover a unit's feet than a number
         var boss = gm.container.vsLifeGauge;
         for (int dear = 0; boss != null && boss.isActiveAndEnabled && dear < 2; dear++)
             yield return Around(ToCanvas(boss.transform.position), BossGaugeSize);
@@ -45,7 +45,7 @@ public partial class BattleTutorialManager
         if (overlay != null) overlay.TransitPage(TransitMode.Tutorial_None);
     }
 
-    // ---- frames -------------------------------------------------------------------------------------------------
+    // ---- highlights ---------------------------------------------------------------------------------------------
 
     public void AddCharaFocus(CharacterUnit unit) => AddFocus(unit.mapTutorialCenterPosition.FlipY(), 150, 230, fieldRoot);
 
@@ -73,7 +73,7 @@ public partial class BattleTutorialManager
         focusList.Clear();
     }
 
-    // ---- a finger -----------------------------------------------------------------------------------------------
+    // ---- cursor -------------------------------------------------------------------------------------------------
 
     public void SetCursorTarget(CharacterUnit unit, CharacterUnit target) => SetCursorTarget(unit, target.mapPosition.FlipY());
 
@@ -90,7 +90,7 @@ public partial class BattleTutorialManager
         Shade(other => other != buddy);
     }
 
-    /// <summary>Plates that aren't meant lie in the dark.</summary>
+    /// <summary>Darkens the plates that the cursor doesn't point at.</summary>
     private static void Shade(Predicate<GameManager.BuddyUnit> isShaded)
     {
         if (gm == null || gm.process == null) return;
@@ -111,7 +111,7 @@ public partial class BattleTutorialManager
         cursorObj = null;
     }
 
-    // ---- places -------------------------------------------------------------------------------------------------
+    // ---- positions ----------------------------------------------------------------------------------------------
 
     private static Vector2 PlaceOf(GameManager.BuddyUnit buddy) => plateRoot.ToLocal(buddy.frame.transform.position);
 

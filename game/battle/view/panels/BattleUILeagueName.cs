@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>Who the opponent in a league battle is. It makes room while the field is dark.</summary>
+/// <summary>The opponent's name in a league battle. It fades out while the field is dark.</summary>
 public class BattleUILeagueName : Component
 {
     public UILabel label;
@@ -22,7 +22,7 @@ public class BattleUILeagueName : Component
         }
     }
 
-    /// <summary>Nobody sits there: the game plays for the other side.</summary>
+    /// <summary>Shows whether the computer plays for the opponent.</summary>
     public void SetActiveCPU(bool enabled)
     {
         if (cpu != null) cpu.SetActive(enabled);

@@ -1,6 +1,6 @@
 /// <summary>
-/// A bar with slanting ends, of one mesh: what lies behind, what was lost or won, what is left, and a shade at its end. Each life has a band
-/// of the texture for its colour, and the next one shows behind it.
+/// A bar with slanted ends, drawn as one mesh: the background, the HP that were lost or gained, the remaining HP, and a shadow at their end.
+/// Each life has a band of the texture as its colour, and the next life is visible behind it.
 /// </summary>
 public partial class BattleVSGauge : Component, LifeGaugeAnimator.IGauge
 {
@@ -11,7 +11,7 @@ public partial class BattleVSGauge : Component, LifeGaugeAnimator.IGauge
 
     [Optional("bands that it paints itself")] public Texture mainTexture;
     public int renderQueue = 3000;
-    /// <summary>In units of the canvas; "rot" is the slant of the ends in degrees.</summary>
+    /// <summary>In canvas units. "rot" is the slant of the ends in degrees.</summary>
     public float textureWidth = 64, width = 500, height = 15, rot = 25;
 
     private readonly Vertex[] vertices = new Vertex[PLATE_COUNT * Corners];
@@ -34,7 +34,7 @@ public partial class BattleVSGauge : Component, LifeGaugeAnimator.IGauge
         SetGaugeSelect(0);
     }
 
-    /// <summary>From the one that hurts, below, through the lives' colours.</summary>
+    /// <summary>Creates the texture, with the colour for changes at the bottom, followed by those of the lives.</summary>
     private static Texture Bands()
     {
         Color[] colours =
@@ -47,12 +47,12 @@ public partial class BattleVSGauge : Component, LifeGaugeAnimator.IGauge
             .SelectMany(colour => new[] { Byte(colour.r), Byte(colour.g), Byte(colour.b), (byte)255 })]));
     }
 
-    // ---- as the gauge shows it ----------------------------------------------------------------------------------
+    // ---- IGauge -------------------------------------------------------------------------------------------------
 
-    /// <summary>The bands have their own colours.</summary>
+    /// <summary>Ignored, because the bands have their own colours.</summary>
     public Color backColor { set { } }
 
-    /// <param name="id">How many lives wait behind this one.</param>
+    /// <param name="id">The number of lives behind the current one.</param>
     public bool SetGaugeSelect(int id)
     {
         id = Math.Clamp(id, 0, V_COUNT);
@@ -74,7 +74,7 @@ public partial class BattleVSGauge : Component, LifeGaugeAnimator.IGauge
         UpdateMesh();
     }
 
-    /// <summary>It fades with what surrounds the field.</summary>
+    /// <summary>Fades together with everything around the field.</summary>
     public float alpha
     {
         set

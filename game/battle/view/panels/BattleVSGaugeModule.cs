@@ -1,4 +1,4 @@
-/// <summary>The HP of a boss, or of an opponent in the arena, who has no attribute.</summary>
+/// <summary>The HP of a boss, or of an opponent in the arena. An opponent has no attribute.</summary>
 public partial class BattleVSGaugeModule : Component
 {
     public LifeGaugeAnimator lifeAnimator;
@@ -9,8 +9,8 @@ public partial class BattleVSGaugeModule : Component
     private UITexture attributeEffect;
     private bool isPvP;
 
-    /// <summary>How much a boss can still bear is only guessed.</summary>
-    /// <param name="name">The opponent's.</param>
+    /// <summary>Shows the HP as numbers for an opponent, but not for a boss.</summary>
+    /// <param name="name">The opponent's name.</param>
     public void SetPvPMode(bool isPvP, string name = "")
     {
         this.isPvP = isPvP;
@@ -21,14 +21,14 @@ public partial class BattleVSGaugeModule : Component
         if (isPvP) SetAttribute(0);
     }
 
-    /// <param name="mapIdx">How many lives wait behind this one, of how many altogether.</param>
+    /// <param name="mapIdx">The number of lives behind the current one, out of <paramref name="maxMap"/> lives.</param>
     public void SetLife(Counter hp, Counter maxHp, int mapIdx = 0, int maxMap = 0) => lifeAnimator.SetLife(hp, maxHp, mapIdx, maxMap);
 
     public void Simulate(int change) => lifeAnimator.Simulate(change);
 
     public void SetSkip() => lifeAnimator.Skip();
 
-    /// <param name="attribute">From 1 to 5; others show none.</param>
+    /// <param name="attribute">From 1 to 5. Others have no icon.</param>
     public void SetAttribute(int attribute)
     {
         bool isSeen = !isPvP && attribute is >= 1 and <= 5;
@@ -40,7 +40,7 @@ public partial class BattleVSGaugeModule : Component
         attributeEffect.enabled = false;
     }
 
-    /// <summary>Blinks while the attribute is changed.</summary>
+    /// <summary>Makes the icon blink while the attribute is changed.</summary>
     public void SetEffect(bool enable, float t)
     {
         if (attributeEffect == null) return;

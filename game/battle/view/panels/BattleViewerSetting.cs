@@ -1,21 +1,21 @@
 using static SystemConfig;
 
-/// <summary>Fits what surrounds the field into windows of other shapes, and shows what fills the sides of a wide one while the player chooses.</summary>
+/// <summary>Fits everything around the field into windows of other shapes, and shows the sides of a wide window while the player chooses.</summary>
 public partial class BattleViewerSetting : Component
 {
     private const float cViewSpeed = 2.5f;
 
-    /// <summary>As wide as half the window, the whole window, and each of its sides; and taller in a tall one.</summary>
+    /// <summary>Widgets that get half of the window's width, all of it, or that of one side, and widgets that are taller in a tall window.</summary>
     public List<UIWidget> halfWidthUI = [], widthUI = [], sideUI = [], heightUI = [];
-    /// <summary>What keeps to the upper and the lower edge.</summary>
+    /// <summary>Objects that stay at the upper and the lower edge.</summary>
     public List<Transform> upperUI = [], lowerUI = [];
-    /// <summary>The second ones get the sizes of the first.</summary>
+    /// <summary>The second widgets get the sizes of the first ones.</summary>
     public List<UIWidget> sourceSyncSizeUI = [], destinationSyncSizeUI = [];
 
     private float side_alpha = 1;
     private int seenScreen;
 
-    /// <summary>The sides are wanted.</summary>
+    /// <summary>Whether the sides are visible.</summary>
     public bool sideEnable { get; set; }
 
     protected override void OnStart()

@@ -1,18 +1,18 @@
-/// <summary>A unit on its plate.</summary>
+/// <summary>The unit's plate.</summary>
 public partial class CharacterUnit : BattleSpeedIcon.IconAccessor
 {
-    /// <summary>How much larger a face is below the finger: of the one in front, and of its partner.</summary>
+    /// <summary>The scale of a face while it is dragged: for the front unit, and for its partner.</summary>
     private const float DraggedFront = 1.28f, DraggedBack = 2;
 
     private static readonly string[] cPlayerNumberList = ["06_1P_s", "06_2P_s", "06_3P_s"];
 
-    /// <summary>Its plate is covered: it counts as absent.</summary>
+    /// <summary>Whether the plate is covered. The unit counts as absent then.</summary>
     public bool IsPlateCover => battleGauge != null && battleGauge.cover;
 
-    /// <summary>Its face, where somebody wants to copy it.</summary>
+    /// <summary>The unit's face, to be copied.</summary>
     public UIWidget getIcon => battleGauge == null ? null : battleGauge.charaIcon;
 
-    /// <param name="texture">Lies over the face of who is bound in a league battle.</param>
+    /// <param name="texture">Covers the face of a bound unit.</param>
     public void LeagueInitGauge(Texture texture)
     {
         if (battleGauge != null) battleGauge.LeagueInit(texture);
@@ -28,7 +28,7 @@ public partial class CharacterUnit : BattleSpeedIcon.IconAccessor
         if (battleGauge != null) battleGauge.SetIconColor(color);
     }
 
-    /// <param name="position">Where a finger has pulled the face, from where it rests.</param>
+    /// <param name="position">How far the face was dragged from its place.</param>
     public void DragBuddy(bool isFront, bool isDrag, Vector3 position)
     {
         if (battleGauge == null) return;
@@ -36,20 +36,20 @@ public partial class CharacterUnit : BattleSpeedIcon.IconAccessor
         else battleGauge.DragIcon(dragStartPos, 1, false);
     }
 
-    /// <summary>What it gains as one of a campaign's characters, or null.</summary>
+    /// <summary>The unit's bonus in this mission, or null.</summary>
     public SpecialAttackInputParam campaign => tokkouParam;
     public bool isRuleAtkUp => status.rule.GetAtkRise() > 0;
     public bool isRuleSpdUp => status.rule.GetSpeed() > 0;
 
     public void OpenDetail(BattlePageManager page) => page.OpenCharaDetail(unitData, this, skill, secret, limited);
 
-    /// <summary>The number of its player, over its head, where several fight together.</summary>
+    /// <summary>Shows the player's number over the unit's head, if several players fight together.</summary>
     public virtual void SetPlateSprite(Func<TextureString> create)
     {
         if (battleMode == GameConfig.BattleMode.Multi) ShowOverHead(create, cPlayerNumberList.ElementAtOrDefault(playerNumber));
     }
 
-    /// <summary>There is something over its head.</summary>
+    /// <summary>Whether there is a sign over the unit's head.</summary>
     public bool isSigned => hudSprite != null;
 
     protected void ShowOverHead(Func<TextureString> create, string sign)
@@ -62,8 +62,8 @@ public partial class CharacterUnit : BattleSpeedIcon.IconAccessor
         hudSprite.sceneObject.SetActive(controller != null && controller.isActive);
     }
 
-    /// <summary>Shows its HP on the gauge of a boss.</summary>
-    /// <param name="aliveBoss">Bosses left, this one included.</param>
+    /// <summary>Shows the unit's HP on the gauge for bosses.</summary>
+    /// <param name="aliveBoss">The number of bosses that are left, including this one.</param>
     public void SetBossHPGauge(BattleVSGaugeModule gauge, int aliveBoss, int bossCount, bool isSkip)
     {
         gauge.SetLife(info.hp, info.maxHp, aliveBoss - 1, bossCount);
@@ -72,6 +72,6 @@ public partial class CharacterUnit : BattleSpeedIcon.IconAccessor
         attrCtrl.Set(gauge);
     }
 
-    /// <summary>The bar below it, which turns red under so many HP.</summary>
+    /// <summary>Creates the bar below the unit, which turns red below this number of HP.</summary>
     public virtual void SetHpBar(Func<HpBar> create, int alertHp) { }
 }

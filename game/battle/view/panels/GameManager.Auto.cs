@@ -1,7 +1,7 @@
 using static BattleTimeManager.TimeCase;
 using static CharacterBase;
 
-/// <summary>Automatic play and speed. Both are off when a battle begins; the techniques that may be used are remembered.</summary>
+/// <summary>Automatic play and speed. Both are off when a battle begins, but the techniques that may be used are remembered.</summary>
 public partial class GameManager
 {
     private BattleAutoPlayPlate autoPlayPlate => container.AutoPlayPlate;
@@ -11,10 +11,10 @@ public partial class GameManager
     public bool IsTimeTriple => timeMng.IsTime(Triple);
     public bool IsTimeSpeed => IsTimeDouble || IsTimeTriple;
 
-    /// <summary>The units' plates are small then, and take no touches.</summary>
+    /// <summary>While the plate is open, the units' plates are small and ignore touches.</summary>
     public bool isOpenAutoPlayPlate => container.AutoPlayPlateObject.isActive;
 
-    /// <summary>Not in battles with others, and not while somebody tells a story.</summary>
+    /// <summary>Does nothing in battles with other players and during a story.</summary>
     public void ChangeAuto()
     {
         if (eventPause || process == null) return;
@@ -45,15 +45,15 @@ public partial class GameManager
         UpdateAuto();
     }
 
-    // ---- how it shows -------------------------------------------------------------------------------------------
+    // ---- display ------------------------------------------------------------------------------------------------
 
-    /// <param name="isFixed">The plate shows at any time, not only while the fight goes on.</param>
+    /// <param name="isFixed">Whether to show the plate at any time, not only while the battle continues.</param>
     public void UpdateAutoIcon(bool isFixed = false)
     {
         if (container.autoIcon != null) container.autoIcon.SetTexture(updateAuto ? "06_Auto_on" : "06_Auto_off");
         bool isOpen = updateAuto && (isFixed || process.isBattleStateChange);
         container.AutoPlayPlateObject.SetActive(isOpen);
-        // The plate has both buttons.
+        // The plate already has both buttons.
         foreach (var button in (Component[])[container.autoIcon, container.speedIcon])
             if (button != null) button.transform.parent.sceneObject.SetActive(!isOpen);
         Services.device.allowsSleep = !updateAuto;
@@ -64,7 +64,7 @@ public partial class GameManager
         bool isFirstTeam = maxjutu == AutoType.None;
         CalcMaxJutu();
         autoPlayPlate.SetUp(maxjutu);
-        // Nobody asks for a technique that nobody has; but a later team may have what the first one lacks.
+        // The first team turns off the techniques that it doesn't have. Later teams don't, because they may have techniques that the first one lacks.
         if (isFirstTeam) SetAutoAttack((AutoType)Net.BattleInterruptedData.gAutoType & maxjutu);
         else UpdateAuto();
     }

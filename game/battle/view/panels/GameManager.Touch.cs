@@ -4,8 +4,8 @@ using static BattleTutorialManager;
 using static CharacterBase;
 
 /// <summary>
-/// Touches on the plates: a tap chooses the next attack, a pull towards the partner lets the two change, and a finger that rests opens
-/// the unit's details.
+/// Handles touches on the plates: a tap selects the next attack, a drag towards the partner lets the two units change,
+/// and a long press opens the unit's details.
 /// </summary>
 public partial class GameManager
 {
@@ -21,17 +21,17 @@ public partial class GameManager
     private static InputManager input => InputManager.getInstance;
     private static bool isCharaDetail => ExternalData.instance.isBattleCharaDetail;
 
-    /// <summary>The finger from the middle of the canvas, with y upwards.</summary>
+    /// <summary>The finger's position relative to the centre of the canvas. y points up.</summary>
     private static Vector2 TouchedPlatePoint => input.TouchPos_Center.FlipY();
 
-    /// <summary>The player may let the two of a place change.</summary>
+    /// <summary>Whether the player can let the two units of a place change.</summary>
     public bool IsUseBuddyCheck => process is { selector: true } && BattleTutorialManager.instance.isCtrlMask(ControlMask.BuddyChange);
 
-    /// <summary>A question or a lost connection lies over the battle: touches are for it alone.</summary>
+    /// <summary>Whether a dialog or a connection error covers the battle. It receives all touches then.</summary>
     public static bool isUnderWindow => CommonManager.isInstance
         && (CommonManager.instance.isOpenCommonDialogOpen || CommonManager.instance.isOpenNetworkErrorDialogOpen);
 
-    /// <summary>A step of a frame while the player chooses.</summary>
+    /// <summary>Called once a frame while the player chooses.</summary>
     public void InputUpdate()
     {
         if (updatePause || isUnderWindow)
@@ -44,14 +44,14 @@ public partial class GameManager
         UpdateHelp();
     }
 
-    /// <summary>A touch ends the sight of the victory.</summary>
+    /// <summary>Ends the victory effect after a touch.</summary>
     public void TouchClearConnect()
     {
         container.nextTap.ViewMessage(MessageType.None);
         clearMng.GameExit();
     }
 
-    // ---- the line of help ---------------------------------------------------------------------------------------
+    // ---- help message -------------------------------------------------------------------------------------------
 
     private void UpdateHelp()
     {
@@ -85,17 +85,17 @@ public partial class GameManager
         }
     }
 
-    /// <summary>The finger came down on the two arrows between partners.</summary>
+    /// <summary>Whether the touch began on the two arrows between the partners.</summary>
     private bool isSwapTouched;
 
     private bool IsSwapUnderFinger =>
         IsUseBuddyCheck && !isCharaDetail && process.selectBuddy is { isBack: true } buddy && buddy.frame != null
             && swapArea.Contains(TouchedPlatePoint - buddy.frame.swapPosition);
 
-    /// <summary>A finger was down in the last step.</summary>
+    /// <summary>Whether the screen was touched in the last frame.</summary>
     private bool isPlateTouched;
 
-    /// <summary>A lesson wants a plate to be touched, and nothing else: whoever closes its words there has done it.</summary>
+    /// <summary>Whether a lesson waits for a touch on a plate. The touch that closes the guide's message counts, too, if it is on the plate.</summary>
     private static bool isPlateAwaited =>
         BattleTutorialManager.instance.isTutorial && !BattleTutorialManager.instance.isCtrlMask(ControlMask.Attack);
 
@@ -109,7 +109,7 @@ public partial class GameManager
         if (touchBuddyUnit != null && IsChangeable(touchBuddyUnit)) changeMng.SetDrag(touchBuddyUnit.currentBuddy, IsFrontOfTurn(touchBuddyUnit));
     }
 
-    /// <summary>Partners behind lie over those in front.</summary>
+    /// <summary>Partners are drawn over the front units, so they are checked first.</summary>
     private void FindTouchedPlate(IEnumerable<CharacterUnit> back, IEnumerable<CharacterUnit> front)
     {
         touchBuddyP = TouchedPlatePoint;
@@ -119,12 +119,12 @@ public partial class GameManager
             units.Where(unit => area.Contains(touchBuddyP - unit.platePosition));
     }
 
-    /// <summary>A window's buttons lie over the plates.</summary>
+    /// <summary>The buttons of a window can cover the plates.</summary>
     private static bool IsButtonTouched => Touches.all is [var touch, ..] && touch.pressed != null && touch.pressed.Get<UIButton>() != null;
 
     private bool IsFrontOfTurn(CharacterUnit unit) => process.selectBuddy is { } buddy && buddy.front == unit;
 
-    /// <summary>It is one of the two who have the turn, and they may change.</summary>
+    /// <summary>Whether the unit belongs to the pair whose turn it is, and the pair can change.</summary>
     private bool IsChangeable(CharacterUnit unit) =>
         IsUseBuddyCheck && process.selectBuddy is { isBack: true } buddy && (buddy.front == unit || buddy.back == unit);
 
@@ -148,7 +148,7 @@ public partial class GameManager
         if (touchHoldTime < 0 || isCharaDetail) touchBuddyUnit.OpenDetail(bpMng);
     }
 
-    /// <summary>The finger has left the plate, or there is no time left.</summary>
+    /// <summary>Called when the finger leaves the plate, or when the time is over.</summary>
     public void EndTouchAction()
     {
         var touched = touchBuddyUnit;
@@ -188,7 +188,7 @@ public partial class GameManager
         SelectStandMotion(unit);
     }
 
-    /// <summary>A unit stands as its attack wants it.</summary>
+    /// <summary>Plays the idle motion for the selected attack.</summary>
     public void SelectStandMotion(CharacterUnit unit)
     {
         if (unit.attackType == UseAttackType.Attack)
@@ -202,7 +202,7 @@ public partial class GameManager
 
     // ---- plates while others act --------------------------------------------------------------------------------
 
-    /// <summary>While nobody chooses, plates only open details.</summary>
+    /// <summary>While the player isn't choosing, the plates only open details.</summary>
     public void OtherInputUpdate()
     {
         if (updatePause || isUnderWindow || updateUnderPause || input == null) return;

@@ -1,6 +1,6 @@
 /// <summary>
-/// Makes what the battle shows beside its effects, from the templates of its scene. Everything begins inactive. What the scene has no
-/// template for is null, and nobody may need it.
+/// Creates the widgets of a battle from the templates in its scene. New widgets are inactive.
+/// If the scene has no template, the result is null, and callers must be able to continue without it.
 /// </summary>
 public partial class GameManager
 {
@@ -54,7 +54,7 @@ public partial class GameManager
         return pointer;
     }
 
-    /// <summary>For what lies on the field: each has a panel of its own, so that it can lie between the units.</summary>
+    /// <summary>Creates a sprite for an item on the field. It has a panel of its own, so that it can be drawn between the units.</summary>
     public UISprite CreateItemSprite()
     {
         if (container.battleTemplate == null) return null;
@@ -72,7 +72,7 @@ public partial class GameManager
         return texture;
     }
 
-    /// <summary>The frame of a stamp that another player sends.</summary>
+    /// <summary>Creates the frame for a stamp from another player.</summary>
     public UITexture CreateStampFrame()
     {
         var frame = CreateUITexture(container.panelRoot);
@@ -81,7 +81,7 @@ public partial class GameManager
         return frame;
     }
 
-    /// <summary>What covers the screen while a boss or a map changes.</summary>
+    /// <summary>Creates the texture that covers the screen while a boss or a map changes.</summary>
     public UITexture CreateWhiteBoard(UIPanel parent)
     {
         if (parent == null) return null;
@@ -89,11 +89,11 @@ public partial class GameManager
         board.mainTexture = Texture.white;
         board.depth = -1000;
         board.shader = "VJ/Custom/ParticleVtxColor";
-        board.SetSize((int)SystemConfig.HORIZONTAL_SCREEN_WIDTH, (int)SystemConfig.VERTICAL_SCREEN_HEIGHT); // whatever becomes of the window
+        board.SetSize((int)SystemConfig.HORIZONTAL_SCREEN_WIDTH, (int)SystemConfig.VERTICAL_SCREEN_HEIGHT); // large enough for every window
         return board;
     }
 
-    // ---- words and numbers --------------------------------------------------------------------------------------
+    // ---- texts and numbers --------------------------------------------------------------------------------------
 
     public UILabel CreateUILabel(Component parent) => Make(container.commonLabelTemplate, parent);
 
@@ -108,7 +108,7 @@ public partial class GameManager
         return label;
     }
 
-    /// <param name="isHud">It keeps its place and size when the camera moves.</param>
+    /// <param name="isHud">Whether the label keeps its place and size when the camera moves.</param>
     public DamageCountLabel CreateDCLabel(bool isHud)
     {
         var panel = isHud ? container.noZoomPanel : container.panel;
@@ -119,7 +119,7 @@ public partial class GameManager
 
     public UISprite CreateDCSprite() => Make(container.dcSpriteTemplate, container.noZoomPanel);
 
-    /// <summary>A word that is a picture.</summary>
+    /// <summary>Creates a word that is a picture.</summary>
     public TextureString CreateTextureString(bool isHud)
     {
         var panel = isHud ? container.hitPanel : container.panel;
@@ -130,7 +130,7 @@ public partial class GameManager
         return texture.sceneObject.Add<TextureString>();
     }
 
-    /// <summary>Over somebody's head. Numbers keep a distance of a few pictures from the panel's first, so it must be among those.</summary>
+    /// <summary>Creates a sign over a unit's head. It must be one of the panel's first widgets, so that numbers are drawn over it.</summary>
     private TextureString CreateHeadSign()
     {
         var sign = CreateTextureString(false);
@@ -164,7 +164,7 @@ public partial class GameManager
         return block;
     }
 
-    /// <summary>The curved arrow to where an attack aims. It has no length yet.</summary>
+    /// <summary>Creates a curved arrow that has no length yet.</summary>
     public PolyLine CreatePolyLine()
     {
         var line = Make(container.polyLineTemplate, container.panel);
@@ -174,7 +174,7 @@ public partial class GameManager
         return line;
     }
 
-    /// <summary>The cord between partners.</summary>
+    /// <summary>Creates the line between partners.</summary>
     public ConnectLine CreateConnectLine(Vector2 start, Component parent, float width, int renderQueue)
     {
         var line = Make(container.connectLineTemplate, parent);
@@ -187,7 +187,7 @@ public partial class GameManager
         return line;
     }
 
-    // ---- sparks -------------------------------------------------------------------------------------------------
+    // ---- particles ----------------------------------------------------------------------------------------------
 
     public BattleParticle CreateParticle(UIPanel panel, int renderQueue, Texture texture = null)
     {
@@ -202,6 +202,6 @@ public partial class GameManager
 
     public BattleParticle CreateCardParticle(UIPanel panel, int renderQueue) => CreateParticle(panel, renderQueue, container.cardDropTexture);
 
-    /// <summary>Where collected cards fly to.</summary>
+    /// <summary>Returns the point to which collected cards fly.</summary>
     public Vector2 GetDropPoint() => (Vector2)container.dropRoot.position * (ScreenHeight / 2);
 }

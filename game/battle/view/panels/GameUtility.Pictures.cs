@@ -1,9 +1,9 @@
-/// <summary>Pictures that lie over others, and what labels and screens are fitted with.</summary>
+/// <summary>Textures that are drawn over other widgets, and helpers for textures and sizes.</summary>
 public static partial class GameUtility
 {
     private const string BrighteningShader = "Custom/VJ/MinusAddBlend Colored";
 
-    /// <summary>Lays a picture that can't be seen yet just over another one.</summary>
+    /// <summary>Places a transparent texture directly over a widget.</summary>
     public static void CopyChildSprite(UIImage sample, UITexture child)
     {
         child.transform.SetParent(sample.transform);
@@ -17,7 +17,7 @@ public static partial class GameUtility
         child.depth = sample.depth + 1;
     }
 
-    /// <summary>Shows a sprite's part of its atlas.</summary>
+    /// <summary>Lets the texture show the sprite's part of its atlas.</summary>
     public static void ReplaceUITexture(UISprite s, UITexture t)
     {
         t.mainTexture = s.mainTexture;
@@ -31,7 +31,7 @@ public static partial class GameUtility
         t.border = new(sprite.borderLeft, sprite.borderTop, sprite.borderRight, sprite.borderBottom);
     }
 
-    /// <summary>Lays a copy over a picture that can brighten it.</summary>
+    /// <summary>Places a copy over a widget, which can brighten the widget.</summary>
     public static void SetAddTextureChild(UISprite s, UITexture t, string shader = null)
     {
         CopyChildSprite(s, t);
@@ -55,7 +55,7 @@ public static partial class GameUtility
         if (panel != null) panel.sortingOrder = GetOrderLayerValue(layer);
     }
 
-    /// <summary>A white disc.</summary>
+    /// <summary>Creates a white disc.</summary>
     public static Texture CreateCircleTexture(int range, float alpha)
     {
         int half = range / 2, size = half * 2;
@@ -69,7 +69,7 @@ public static partial class GameUtility
         return new(new Picture(size, size, pixels));
     }
 
-    /// <summary>How much larger what fills the width must be on a wider screen.</summary>
+    /// <summary>Returns the scale for something that fills the width of the screen.</summary>
     public static Vector3 FitScaleScreenWidth()
     {
         float scale = VerticalResolution.seenWidth / SystemConfig.virtualScreenWidth;

@@ -1,6 +1,6 @@
 public static partial class GameUtility
 {
-    /// <summary>Where a layer lies among the panels.</summary>
+    /// <summary>Returns the sorting order of a layer.</summary>
     public static int GetOrderLayerValue(OrderLayer layer) => layer switch
     {
         OrderLayer.Middle => -10,
@@ -11,7 +11,7 @@ public static partial class GameUtility
         _ => 0,
     };
 
-    /// <summary>Hangs one below another, a step nearer to the viewer.</summary>
+    /// <summary>Attaches an object to a parent, one step closer to the viewer.</summary>
     public static void SetTransIdentity(Transform child, Transform parent)
     {
         if (child == null || parent == null) return;
@@ -21,7 +21,7 @@ public static partial class GameUtility
         child.localRotation = Quaternion.identity;
     }
 
-    /// <summary>Puts one where another is, without hanging it there.</summary>
+    /// <summary>Copies the position, scale and rotation of an object, without attaching to it.</summary>
     public static void SetTransFakeIdentity(Transform child, Transform parent)
     {
         if (child == null || parent == null) return;
@@ -30,14 +30,14 @@ public static partial class GameUtility
         child.rotation = parent.rotation;
     }
 
-    /// <summary>Lets another panel draw a widget with all that lies below it.</summary>
+    /// <summary>Moves a widget with all of its children to another panel.</summary>
     [Offered]
     public static void ReattachUIPanel(UIWidget widget, UIPanel panel)
     {
         if (widget != null && panel != null) widget.transform.SetParent(panel.transform, keepWorld: true);
     }
 
-    /// <summary>For quads of four vertices each: lower left, upper left, lower right, upper right.</summary>
+    /// <summary>Returns the triangles for quads of four vertices each: lower left, upper left, lower right, upper right.</summary>
     public static int[] QuadTriangles(int count, int first = 0) =>
         [.. Enumerable.Range(0, count).Select(i => first + i * 4).SelectMany(i => new[] { i, i + 2, i + 1, i + 3, i + 1, i + 2 })];
 }

@@ -1,25 +1,25 @@
 using static GameUtility;
 
 /// <summary>
-/// The HP of a team or a boss. What was lost or won stays on a second bar for a moment, and so does what is only going to happen. A boss with
-/// several lives has a light for each but the last.
+/// The HP gauge of a team or a boss. Lost and gained HP stay visible on a second bar for a moment, and so do changes that are only expected.
+/// A boss with several lives has a light for each life except the last.
 /// </summary>
 public partial class LifeGaugeAnimator : Component
 {
     private const float LowLife = 0.2f, RunTime = 0.5f, BlinksPerSecond = 1.5f;
     private const string LightOn = "06_BossGageIconMultiplex_on", LightOff = "06_BossGageIconMultiplex_off";
 
-    /// <summary>What shows the two lengths, as shares of the whole.</summary>
+    /// <summary>Shows the lengths of both bars, as shares of the whole.</summary>
     public interface IGauge
     {
         Color backColor { set; }
         void UpdateGauge(float main, float sub);
-        /// <summary>Shows another life; false when all look alike.</summary>
+        /// <summary>Shows another life. Returns false if all lives look the same.</summary>
         bool SetGaugeSelect(int id);
     }
 
     [Optional] public UISprite hpBar, hpBarBack;
-    /// <summary>Stands in for the two bars.</summary>
+    /// <summary>Replaces the two bars.</summary>
     [Optional] public BattleVSGauge vsBar;
     [Optional] public UISprite hpFrame;
     [Optional] public UILabel nowLabel, maxLabel;
@@ -30,15 +30,15 @@ public partial class LifeGaugeAnimator : Component
     private Counter hp, maxHp;
     private IGauge gauge;
     private int seenHp = -1, seenMaxHp = -1, simulateValue, minLife;
-    /// <summary>Lives beside the one on the bar: as it should be, and as it shows.</summary>
+    /// <summary>The number of lives behind the current one: the real number, and the one that is shown.</summary>
     private int map, lastMap;
     private bool isFilling;
     private float circleT;
 
     protected override void OnCreated() => gauge = vsBar != null ? vsBar : new Gauge(hpBar, hpBarBack);
 
-    /// <summary>Watches these from now on.</summary>
-    /// <param name="mapIdx">How many lives wait behind this one, of how many altogether.</param>
+    /// <summary>Sets the values that the gauge shows from now on.</summary>
+    /// <param name="mapIdx">The number of lives behind the current one, out of <paramref name="maxMap"/> lives.</param>
     public void SetLife(Counter hp, Counter maxHp, int mapIdx = 0, int maxMap = 0)
     {
         (this.hp, this.maxHp, map) = (hp, maxHp, mapIdx);
@@ -51,13 +51,13 @@ public partial class LifeGaugeAnimator : Component
         hpT.start = seenHp;
     }
 
-    /// <summary>Shows a change before it is true.</summary>
+    /// <summary>Shows a change before it is applied.</summary>
     public void Simulate(int change)
     {
         if (hpT.isEnd) simulateValue += change;
     }
 
-    /// <summary>Shows all as it is, without any way there.</summary>
+    /// <summary>Shows the current values at once, without animation.</summary>
     public void Skip()
     {
         if (hp == null) return;
@@ -67,7 +67,7 @@ public partial class LifeGaugeAnimator : Component
         for (int i = 0; i < maps.Length; i++) maps[i].spriteName = i < map ? LightOn : LightOff;
     }
 
-    /// <summary>What a change that isn't true yet leaves at least.</summary>
+    /// <summary>Sets how many HP remain at least after an expected change.</summary>
     public void SetMinLife(int life) => minLife = life;
 
     public Vector3 GetGlobalBarCenterPoint()
@@ -76,7 +76,7 @@ public partial class LifeGaugeAnimator : Component
         return new(0, frame.y, frame.z);
     }
 
-    // ---- a frame ------------------------------------------------------------------------------------------------
+    // ---- frame update -------------------------------------------------------------------------------------------
 
     protected override void OnFrame()
     {
@@ -96,7 +96,7 @@ public partial class LifeGaugeAnimator : Component
         hpT.next = seenHp;
     }
 
-    /// <summary>Lights go on one after another, each with a full bar, until the present life fills.</summary>
+    /// <summary>Turns on one light after another, each with a full bar, until the current life is filled.</summary>
     private void FillNext()
     {
         isFilling = lastMap < map;

@@ -1,4 +1,4 @@
-/// <summary>This manager as one of those of battles, or null.</summary>
+/// <summary>This manager as one of the battle's managers, or null.</summary>
 [Offered]
 public partial class ManagerPageBase
 {

@@ -1,7 +1,7 @@
 using BattleCompute;
 using static GameUtility;
 
-/// <summary>What a plate tells only in league battles: who has fallen, who is bound and for how long, and who strikes harder.</summary>
+/// <summary>What a plate only shows in league battles: defeated units, bound units with the remaining time, and units with a stronger attack.</summary>
 public partial class UnitBattleGuage
 {
     private static readonly Color STATUS_COLOR = new(34 / 255f, 0, 51 / 255f, 170 / 255f);
@@ -12,7 +12,7 @@ public partial class UnitBattleGuage
 
     private CLerp boostT, statusT;
 
-    /// <param name="texture">Lies over the face of who is bound.</param>
+    /// <param name="texture">Covers the face of a bound unit.</param>
     public void LeagueInit(Texture texture)
     {
         if (gaugeStatus == null) return;
@@ -29,8 +29,8 @@ public partial class UnitBattleGuage
         }
     }
 
-    /// <summary>A step of a frame.</summary>
-    /// <param name="turnRate">Seconds for each turn of an effect that goes by time.</param>
+    /// <summary>Called once a frame.</summary>
+    /// <param name="turnRate">The length of a turn in seconds.</param>
     public void LeagueUpdate(CharacterUnit owner, float turnRate)
     {
         if (statusT == null) return;
@@ -41,7 +41,7 @@ public partial class UnitBattleGuage
         bool isBound = owner.buff.isViewBindTimer;
         if (isBound) statusT.repeat = 1;
         else statusT.lerp = 0;
-        gaugeStatus.alpha = isBound ? 1 : 0; // its picture lets the face through
+        gaugeStatus.alpha = isBound ? 1 : 0; // the texture is translucent
         if (gaugeBindIcon != null) gaugeBindIcon.alpha = statusT;
         if (gaugeBindTurn == null) return;
         gaugeBindTurn.alpha = statusT;

@@ -1,7 +1,7 @@
-/// <summary>A unit's face on its plate, in the ring of its skill power.</summary>
+/// <summary>A unit's face on its plate, inside the ring that shows its skill power.</summary>
 public partial class UnitBattleGuage : Component
 {
-    /// <summary>Any brighter, and nobody would know the face.</summary>
+    /// <summary>With a brighter glow, the face couldn't be recognised.</summary>
     private const float Glow = 0.3f;
 
     private const int IconSize = 110, IconDepth = -20, DraggedDepth = 10;
@@ -9,19 +9,19 @@ public partial class UnitBattleGuage : Component
     public UITexture charaIcon;
     public Transform guageParent;
     public SceneObject plate;
-    /// <summary>Takes the place of a plate on which nobody is.</summary>
+    /// <summary>Replaces the plate if there is no unit.</summary>
     public SceneObject gaugeCover;
-    /// <summary>Rings of one step, of two and so on. A unit's skill power has no more steps than the largest.</summary>
+    /// <summary>Rings with one step, two steps and so on. A unit can't have more steps than the largest ring.</summary>
     public UnitChakuraGuageBar[] rings = [];
 
     private UITexture addCharaIcon;
     private UnitChakuraGuageBar chakuraGuageBar;
     private int faces;
 
-    /// <summary>Nobody is on it: who should be counts as absent.</summary>
+    /// <summary>Whether the plate is empty. The unit counts as absent then.</summary>
     public bool cover { get; protected set; } = true;
 
-    /// <summary>Where the picture rests, and a drag begins.</summary>
+    /// <summary>Where the face is when it isn't dragged.</summary>
     public Vector3 iconPosition => charaIcon == null ? Vector3.zero : charaIcon.transform.localPosition;
 
     protected override void OnCreated() => Cover(true);
@@ -34,7 +34,7 @@ public partial class UnitBattleGuage : Component
         if (isCovered && charaIcon != null) charaIcon.alpha = 0;
     }
 
-    /// <summary>The skill power that one technique costs: as many as the ring has steps.</summary>
+    /// <summary>Returns the skill power that one technique costs, which is the number of steps in the ring.</summary>
     public int Initialize(Net.CharaData data, int offset) =>
         Initialize(ExternalData.instance.GetUnit(data.chara_id, ExternalData.instance.battleMode), offset, data.grade);
 
@@ -54,7 +54,7 @@ public partial class UnitBattleGuage : Component
         return count;
     }
 
-    /// <summary>Also while the plate is on a tab that isn't shown.</summary>
+    /// <summary>The routine runs on another object, so that it also works while the plate is on a hidden tab.</summary>
     private void ShowFace(Unit unit, int grade)
     {
         int turn = ++faces;
@@ -79,7 +79,7 @@ public partial class UnitBattleGuage : Component
         if (chakuraGuageBar != null) chakuraGuageBar.UpdateGauge(chakra);
     }
 
-    /// <summary>How bright the picture glows while it is the unit's turn; below 0 it doesn't.</summary>
+    /// <summary>Sets how bright the face glows during the unit's turn. Below 0 it doesn't glow.</summary>
     public void SetAddition(float alpha)
     {
         if (addCharaIcon == null) return;

@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>The attributes of both units of a place, and how they change.</summary>
+/// <summary>The attributes of both units of a place, and their changes.</summary>
 public partial class UnitBattleGuageFrame
 {
     private GameManager.BuddyUnit buddy;
@@ -15,7 +15,7 @@ public partial class UnitBattleGuageFrame
         ForEachUnit((icon, unit, attribute) => icon.Init(attribute, unit));
     }
 
-    /// <summary>A unit outside of battles.</summary>
+    /// <summary>Shows the attributes of a unit outside of battles.</summary>
     public void AttrInit(Unit unit)
     {
         foreach (var icon in Icons) icon.Init(icon == mainAttr1 ? unit.attr : icon == mainAttr2 ? unit.attr2 : 0, null);
@@ -31,14 +31,14 @@ public partial class UnitBattleGuageFrame
         }
     }
 
-    /// <summary>Blinks while an attribute is changed: the front unit's or the partner's.</summary>
+    /// <summary>Makes the icon of the front unit or of its partner blink while the attribute is changed.</summary>
     public void SetFrontEffect(bool enable, float t) => mainAttr1.SetEffect(enable, t);
 
     public void SetBackEffect(bool enable, float t) => subAttr1.SetEffect(enable, t);
 
     // ---- changes ------------------------------------------------------------------------------------------------
 
-    /// <summary>Shows changed attributes after so many seconds; the number of the change, or -1 outside of battles.</summary>
+    /// <summary>Fades to changed attributes in this number of seconds. Returns the number of the change, or -1 outside of battles.</summary>
     public int AttrChange(float time)
     {
         if (GameManager.instance == null || buddy == null) return -1;
@@ -49,7 +49,7 @@ public partial class UnitBattleGuageFrame
         return changerId;
     }
 
-    /// <summary>From now on its caller drives the change.</summary>
+    /// <summary>From now on, the caller controls the progress of the change.</summary>
     public void AttrChangerLerpTSetup(int id)
     {
         if (lastChanger?.id == id) lastChanger.StopUpdate();
@@ -88,7 +88,7 @@ public partial class UnitBattleGuageFrame
             isEnd |= t.isEnd;
         }
 
-        /// <summary>A later change goes on from where this one stands.</summary>
+        /// <summary>If a later change has started, it continues from the current state, so nothing is reset.</summary>
         public void Final()
         {
             if (owner == null || owner.lastChanger != this) return;

@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>The frame around a place of the team: attributes, the chosen attack, and a cloud that turns while it is the place's turn.</summary>
+/// <summary>The frame around a place of the team: attributes, the selected attack, and a cloud that rotates during the place's turn.</summary>
 public partial class UnitBattleGuageFrame : Component
 {
     private const float PushTime = 0.5f, CloudTime = 0.5f, PulseTime = 0.3f, TurnTime = 3;
@@ -8,33 +8,33 @@ public partial class UnitBattleGuageFrame : Component
     private static readonly string[] cNumberSprites = ["06_1p", "06_2p", "06_3p"], cRankingSprites = ["06_1st", "06_2nd", "06_3rd"];
     private static readonly Vector3 OFFSET_HPBAR_IPAD_PRO3 = new(14, 17);
 
-    /// <summary>Where the partner behind lies.</summary>
+    /// <summary>The place of the partner.</summary>
     public Transform underFrame;
     public BattleAttributeIcon mainAttr1, subAttr1;
     [Optional] public BattleAttributeIcon mainAttr2, subAttr2;
     public BattleChakuraGageText chakuraGuageText;
     public Transform hpBarRootMain, hpBarRootSub, hpBarRootEnemySub, atkUpBuffIconRoot, spdUpBuffIconRoot;
     public UISprite ground, chakuraEffect, cloudFrame;
-    /// <summary>The two can be pulled past each other.</summary>
+    /// <summary>Shows that the two units can be dragged to change places.</summary>
     public UISprite swap;
     public UISprite shade;
     [Optional] public TextureString playerNumber;
 
     private bool cloudRotate;
-    /// <summary>How far the cloud has grown, and how far it has turned.</summary>
+    /// <summary>How far the cloud has appeared, and how far it has rotated.</summary>
     private float cloudT, oneLoop;
-    /// <summary>What is left of a press and of a pulse, from 1 to 0.</summary>
+    /// <summary>The rest of the animations for a press and for a pulse, from 1 to 0.</summary>
     private float pushT, multiT;
     private float multiFrom = 1, multiScale = 1;
 
     public Vector2 attrPosition => mainAttr1.transform.position;
-    /// <summary>From the middle of the canvas.</summary>
+    /// <summary>Relative to the centre of the canvas.</summary>
     public Vector2 swapPosition => (Vector2)swap.transform.position * (SystemConfig.virtualScreenHeight * 0.5f);
     public Transform GetAtkIconTransform => atkUpBuffIconRoot;
     public Transform GetSpdIconTransform => spdUpBuffIconRoot;
     public Transform GetHpBarTransform() => hpBarRootMain;
 
-    /// <summary>The partner's. Tall tablets have an edge of their own below, which the player's keeps away from.</summary>
+    /// <summary>The parent of the partner's bar. On tall tablets, the player's bar keeps away from the lower edge of the screen.</summary>
     public Transform GetHpBarTransform(bool isPlayer)
     {
         if (!isPlayer) return hpBarRootEnemySub;
@@ -42,7 +42,7 @@ public partial class UnitBattleGuageFrame : Component
         return hpBarRootSub;
     }
 
-    /// <summary>Nobody can stand behind: the card ends below the face.</summary>
+    /// <summary>Called if there can't be a partner. The card ends below the face then.</summary>
     public void HideUnderFrame()
     {
         const int Height = 118;
@@ -57,10 +57,10 @@ public partial class UnitBattleGuageFrame : Component
 
     public void SetChakuraGateText(CharacterBase.UseAttackType type) => chakuraGuageText.IconChange(type);
 
-    /// <summary>It lies in the dark, for another place is meant.</summary>
+    /// <summary>Darkens the place while the guide points at another one.</summary>
     public void Shade(bool isShaded) => shade.sceneObject.SetActive(isShaded);
 
-    /// <summary>The number over it; 0 for none.</summary>
+    /// <summary>Shows a player's number over the place. 0 for none.</summary>
     public void SetPlayerNumber(int number) => SetUpperLabel(cNumberSprites, number);
 
     public void SetPlayerRanking(int rank) => SetUpperLabel(cRankingSprites, rank);
@@ -73,11 +73,11 @@ public partial class UnitBattleGuageFrame : Component
         if (isSeen) playerNumber.SetTexture(labels[number - 1]);
     }
 
-    // ---- what moves ---------------------------------------------------------------------------------------------
+    // ---- animations ---------------------------------------------------------------------------------------------
 
     public void SetCloudParent(Transform parent) => cloudFrame.transform.SetParent(parent);
 
-    /// <summary>It is the place's turn.</summary>
+    /// <summary>Sets whether it is the place's turn.</summary>
     public void CloudRotate(bool rotate)
     {
         if (rotate == cloudRotate) return;
@@ -87,7 +87,7 @@ public partial class UnitBattleGuageFrame : Component
         cloudFrame.sceneObject.SetActive(true);
     }
 
-    /// <summary>Answers a touch. A second one joins in where the first stands.</summary>
+    /// <summary>Plays the reaction to a touch. A second touch continues from the current size.</summary>
     public void PushFrame()
     {
         if (pushT <= 0) pushT = 1;

@@ -1,8 +1,8 @@
 using static GameUtility;
 
 /// <summary>
-/// A unit's skill power: three quarters of a ring, with a step for each. What goes beyond one lap lights a second one over it, and who has a
-/// special skill has one more step, which lights when both are full.
+/// A unit's skill power: three quarters of a ring, with a step for each point. Points above one round are shown on a second ring over the first.
+/// Units with a secret art have one more step, which lights up when both rings are full.
 /// </summary>
 public class UnitChakuraGuageBar : Component
 {
@@ -13,7 +13,7 @@ public class UnitChakuraGuageBar : Component
 
     private UISprite[] steps = [];
     private int count, lastGauge, gauge;
-    /// <summary>Since the last change, in seconds; and how quickly they pass.</summary>
+    /// <summary>The seconds since the last change, and the speed at which they pass.</summary>
     private float time, pace;
 
     public void Initialize(Unit unit, int count)
@@ -29,7 +29,7 @@ public class UnitChakuraGuageBar : Component
         if (count == 1) pinSprite.sceneObject.SetActive(false);
     }
 
-    /// <summary>A lap, from below over the right and the top to the left.</summary>
+    /// <summary>Creates one round, from the bottom over the right and the top to the left.</summary>
     private UISprite[] Lay(UISprite sample)
     {
         float radius = sample.transform.localPosition.y;
@@ -52,7 +52,7 @@ public class UnitChakuraGuageBar : Component
         sprite.transform.localScale = Vector3.one;
     }
 
-    /// <summary>New steps come one after another; lost ones go together. The special one takes no time of its own.</summary>
+    /// <summary>New steps appear one after another, lost steps disappear together. The special step needs no additional time.</summary>
     public void UpdateGauge(int value)
     {
         value = Math.Clamp(value, 0, count * 2);
@@ -76,7 +76,7 @@ public class UnitChakuraGuageBar : Component
         lastGauge = gauge;
         normal.SetActive(gauge < count * 2);
         skill.SetActive(gauge >= count);
-        // A full ring has the skill's seal, and a second lap uncovers the secret art's.
+        // A full ring shows the seal of the skill. When the second ring is full, the seal of the secret art appears instead.
         secretGoal.enabled = gauge >= count;
         skillGoal.enabled = gauge >= count && gauge < count * 2;
     }
@@ -85,7 +85,7 @@ public class UnitChakuraGuageBar : Component
 
     private static float Eased(float seconds) => EaseOutCubic(Math.Clamp(seconds / StepTime, 0, 1));
 
-    /// <summary>A step on its way is larger the less one sees of it.</summary>
+    /// <summary>The more transparent a step is, the larger it is.</summary>
     private static void Show(UISprite step, float t)
     {
         step.sceneObject.SetActive(t > 0);

@@ -1,19 +1,19 @@
-/// <summary>Takes what surrounds the field out of the way while a great skill shows. It goes by frames, and nothing waits for it.</summary>
+/// <summary>Moves everything around the field away while a major skill is shown. The speed is per frame, and nothing waits for the end.</summary>
 public class UnitUiMoveEffectControl : Component
 {
     private const float Step = 0.1f, Way = 67;
 
-    /// <summary>That of the scene that is shown: the battle's, or the skill viewer's. Null where nothing makes room.</summary>
+    /// <summary>The instance of the current scene: the battle or the skill viewer. Null in all other scenes.</summary>
     public static UnitUiMoveEffectControl instance { get; private set; }
 
-    /// <summary>What leaves upwards and downwards.</summary>
+    /// <summary>The objects that move up and down.</summary>
     public Transform upper, lower;
     public UIPanel panel;
 
     private bool isHidden;
-    /// <summary>From 0, all in its place, to 1.</summary>
+    /// <summary>From 0 for the normal position to 1 for hidden.</summary>
     private float gone;
-    /// <summary>The name of the technique, which goes upwards twice as far.</summary>
+    /// <summary>The label with the technique's name, which moves up twice as far.</summary>
     private Transform upCutInLabel;
     private Vector3 labelPlace;
 
@@ -33,7 +33,7 @@ public class UnitUiMoveEffectControl : Component
     protected override void OnFrame()
     {
         var gm = GameManager.instance;
-        // A skill that was broken off never calls it back.
+        // An interrupted skill never calls FadeIn.
         if (gm != null && gm.GetPhase() == GameManager.Phase.Touch) isHidden = false;
         bool isAway = isHidden && (gm == null || !gm.IsUpdatePause);
         float next = Math.Clamp(gone + (isAway ? Step : -Step), 0, 1);

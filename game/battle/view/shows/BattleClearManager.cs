@@ -1,6 +1,6 @@
 using static BattleHelpMessage;
 
-/// <summary>The sight of a victory. It waits for a touch, and the result follows. Without its effect the result follows at once.</summary>
+/// <summary>Shows the victory effect, waits for a touch and then continues to the results. Without an effect it continues at once.</summary>
 public partial class BattleClearManager : RoutineManagerBase
 {
     private enum ClearPhase { Battle, Clear, Touch, End, Exit }
@@ -10,7 +10,7 @@ public partial class BattleClearManager : RoutineManagerBase
     private ClearPhase phase;
     private SpriteEffectController clearEffect;
 
-    /// <summary>Makes the sight; the mission's own unless the mode has another.</summary>
+    /// <summary>Creates the victory effect: that of missions, unless the mode sets another one.</summary>
     public Func<SpriteEffectController> clearEffectCall = static () => GameManager.instance.CreateEffect(BattleEffects.Clear);
     public Action exitCall;
 
@@ -48,7 +48,7 @@ public partial class BattleClearManager : RoutineManagerBase
                 clearEffect.PlayEffect(Intro, Loop, true, false);
                 phase = ClearPhase.Touch;
                 if (clearEffect.isPlay) GameManager.instance.container.nextTap.ViewMessage(MessageType.NextTap);
-                else GameExit(); // there is nothing to see
+                else GameExit(); // the effect has nothing to show
                 break;
             case ClearPhase.Touch when InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch:
                 GameManager.instance.TouchClearConnect();
@@ -59,7 +59,7 @@ public partial class BattleClearManager : RoutineManagerBase
         }
     }
 
-    /// <summary>The player has seen it.</summary>
+    /// <summary>Ends the victory effect after the player's touch.</summary>
     public void GameExit()
     {
         if (phase != ClearPhase.Touch) return;

@@ -1,7 +1,7 @@
 using static BattleParticle;
 
-/// <summary>Skill power on its way: it bursts where it was won, and flies to the unit's plate, whose gauge counts it when it arrives.</summary>
-/// <param name="caught">Told what the gauge has reached.</param>
+/// <summary>Shows skill power that a unit gets: it bursts where it was won and flies to the unit's plate. The gauge changes when it arrives.</summary>
+/// <param name="caught">Called with the new value of the gauge.</param>
 public partial class BattleComboSphere(Func<BattleParticle> create, CharacterUnit owner, Action<int> caught)
 {
     private static readonly CustomParticle Burst = new()
@@ -26,14 +26,14 @@ public partial class BattleComboSphere(Func<BattleParticle> create, CharacterUni
         bool isCaught = false;
         sphere.SetCollectCallback(() =>
         {
-            if (!isCaught) Catch(value); // all sparks of a burst bring the same
+            if (!isCaught) Catch(value); // each spark calls this, but all of them bring the same value
             isCaught = true;
         });
         sphere.collectP = collectPoint;
         flying.Add(sphere);
     }
 
-    /// <summary>Lost power bursts where it was.</summary>
+    /// <summary>Shows lost skill power, which bursts at its place.</summary>
     public void LostEmit(Vector2 from) => Create(from);
 
     private BattleParticle Create(Vector2 from)
@@ -55,10 +55,10 @@ public partial class BattleComboSphere(Func<BattleParticle> create, CharacterUni
         caught(value);
     }
 
-    /// <summary>The gauge shows this without any sphere.</summary>
+    /// <summary>Called when the gauge shows a new value without a sphere.</summary>
     public void UpdateValue(int value) => this.value = value;
 
-    /// <summary>A step of a frame: all follow a plate that moves.</summary>
+    /// <summary>Lets the spheres follow the plate if it moves. Called once a frame.</summary>
     public void Update()
     {
         flying.RemoveAll(sphere => sphere == null);

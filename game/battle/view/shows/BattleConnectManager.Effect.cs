@@ -3,7 +3,7 @@ using static GameUtility;
 
 public partial class BattleConnectManager
 {
-    /// <summary>One unit whom partners strengthen.</summary>
+    /// <summary>The effect for one unit that its partners strengthen.</summary>
     private class Effect(BattleConnectManager manager, CharacterUnit unit) : GameManager.ILostData
     {
         private const float NEXT_WAIT = 0.5f, PLATE_LINE_UP_Y = 170, FadeTime = 0.5f;
@@ -20,14 +20,14 @@ public partial class BattleConnectManager
 
         private static GameManager battle => GameManager.instance;
 
-        /// <summary>False when no bond has just woken.</summary>
+        /// <summary>Returns false if none of the unit's bonds has just become active.</summary>
         public bool Start(int number)
         {
             var woken = unit.connectBuff.Where(bond => bond.IsWakeUp).ToList();
             if (woken.Count == 0 || !unit.isAlive) return false;
             targetList.AddRange(woken.SelectMany(bond => bond).Distinct());
             foreach (var partner in targetList) aheads.Add(ShowAhead(partner));
-            // Another player's bonds need no words.
+            // Cut-ins are only shown for the player's own bonds.
             if (unit.isPlayerControl) ccList = [.. woken.Select(bond => new ConnectCutIn(manager, bond))];
             waitTimer = number * NEXT_WAIT;
             return true;
@@ -42,7 +42,7 @@ public partial class BattleConnectManager
             return Play(ahead);
         }
 
-        /// <summary>True when it is done with the phase.</summary>
+        /// <summary>Returns true when the effect has finished the phase.</summary>
         public bool Update(Phase phase) => phase switch
         {
             Phase.LineEffect => UpdateLines(),
@@ -91,7 +91,7 @@ public partial class BattleConnectManager
 
         private static Vector2 Mirrored(Vector2 point) => mirrorWorld ? new(-point.x, point.y) : point;
 
-        /// <summary>Takes one point of each away; true when all are gone.</summary>
+        /// <summary>Removes one point from each line. Returns true when all are gone.</summary>
         private bool RemoveLines()
         {
             bool isDone = true;
@@ -103,7 +103,7 @@ public partial class BattleConnectManager
             return isDone;
         }
 
-        // ---- on its way out -----------------------------------------------------------------------------------------
+        // ---- fade-out -----------------------------------------------------------------------------------------------
 
         public void UpdateReset()
         {
@@ -136,13 +136,13 @@ public partial class BattleConnectManager
         }
     }
 
-    /// <summary>The last one that has come. Those before it are still on their way out, and leave it the word.</summary>
+    /// <summary>The cut-in that started last. Earlier ones may still fade out, but no longer show their text.</summary>
     private ConnectCutIn speaker;
 
-    /// <summary>The picture and the words of one bond.</summary>
+    /// <summary>The picture and the text of one bond.</summary>
     private class ConnectCutIn(BattleConnectManager manager, ConnectBuff connect)
     {
-        /// <summary>The place in the animation where the words stand.</summary>
+        /// <summary>The part of the animation where the text is placed.</summary>
         private const string WordPart = "moji_8";
         private const float NextAfter = 0.4f;
 
@@ -151,10 +151,10 @@ public partial class BattleConnectManager
         private UILabel label;
         private bool isStart;
 
-        /// <summary>The words come and go with the picture.</summary>
+        /// <summary>The text fades in and out with the picture.</summary>
         private float opacity => cutin == null || manager.speaker != this ? 0 : EaseOctaRoundTrip(cutin.GetPlayTimeT());
 
-        /// <summary>True when it is over.</summary>
+        /// <summary>Returns true when the cut-in has ended.</summary>
         public bool Update()
         {
             if (!isStart && manager.wait <= 0) Start();

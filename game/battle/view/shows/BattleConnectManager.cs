@@ -1,17 +1,17 @@
 using BattleScript;
 
 /// <summary>
-/// Shows partners who have just begun to strengthen each other: cords of light run from each to the unit, and a cut-in for each bond
-/// follows. All units of a turn go through this together; who comes late waits for the next time.
+/// Shows bonds that have just become active: lines of light run from the partners to the unit, followed by a cut-in for each bond.
+/// All units of a turn are shown together. Units that are added later wait for the next time.
 /// </summary>
 public partial class BattleConnectManager : RoutineManagerBase
 {
     private enum Phase { LineEffect, PlateEffect, CutInEffect, End }
 
     private readonly List<Effect> nexts = [], starts = [];
-    /// <summary>How many have begun together: each waits a little longer.</summary>
+    /// <summary>The number of units that have started together. Each one waits a little longer.</summary>
     private int number;
-    /// <summary>Until the next cut-in, in seconds.</summary>
+    /// <summary>The time until the next cut-in, in seconds.</summary>
     private float wait;
     private Phase current;
 
@@ -28,7 +28,7 @@ public partial class BattleConnectManager : RoutineManagerBase
 
     public void Add(CharacterUnit unit) => starts.Add(new(this, unit));
 
-    /// <summary>What shows fades away.</summary>
+    /// <summary>Fades out everything that is visible.</summary>
     public void Reset()
     {
         foreach (var effect in nexts) GameManager.instance.AddLostData(effect);
@@ -37,7 +37,6 @@ public partial class BattleConnectManager : RoutineManagerBase
         (current, number) = (Phase.LineEffect, 0);
     }
 
-    /// <summary>A step of a frame.</summary>
     public void Update()
     {
         if (current == Phase.LineEffect && starts.Count > 0) Begin();

@@ -1,11 +1,10 @@
 using static BattleEffect;
 
-/// <summary>The effects of a battle.</summary>
 public static class BattleEffects
 {
     private static readonly Vector3 Top = new(0, 187, -10);
 
-    // ---- with words: they are fetched in the player's language --------------------------------------------------
+    // ---- with text: loaded in the player's language -------------------------------------------------------------
 
     public static readonly BattleEffect ChainHit = Words("sys_0091_rengeki_chou");
     public static readonly BattleEffect Start = Words("sys_0100_kaishi", at: Top, isActive: false, cue: "SE_93_mission_start");
@@ -28,7 +27,7 @@ public static class BattleEffects
     public static readonly BattleEffect ShrinkAlert = Words("sys_0114_jiantanshuku", Root.Hud, Depth.Plates, offset: 100);
     public static readonly BattleEffect CountDown = Words("sys_0115_count_tarnwold", Root.Hud, Depth.Plates, offset: 100);
 
-    // ---- without ------------------------------------------------------------------------------------------------
+    // ---- without text -------------------------------------------------------------------------------------------
 
     public static readonly BattleEffect Cursor = new("sys_0003_cursor", isActive: false);
     public static readonly BattleEffect Smoke = new("sys_0007_kemuri", at: new(0, 0, -3));
@@ -81,10 +80,10 @@ public static class BattleEffects
     public static readonly BattleEffect ChainCutInOfTwo = new("chain_cutin_2", Root.HudUnder, Depth.HudUnder, cue: "SE_12_cutin_sys");
     public static readonly BattleEffect ChainCutInOfThree = new("chain_cutin_3", Root.HudUnder, Depth.HudUnder, cue: "SE_12_cutin_sys");
 
-    /// <summary>The whole screen behind a last blow.</summary>
+    /// <summary>Fills the screen behind a final blow.</summary>
     public static readonly BattleEffect Finish = new("sys_0074_last_hit_back", Root.HudUnder, Depth.Back, at: new(0, 0, 100), cue: "SE_215_drum");
 
-    // ---- by the kind of a hit, and by the size of a potion ------------------------------------------------------
+    // ---- by hit type, and by potion size ------------------------------------------------------------------------
 
     public static readonly BattleEffect[] Hits =
     [
@@ -95,13 +94,13 @@ public static class BattleEffects
     public static readonly BattleEffect[] HealOfPotion = [new("sys_0111_recovery_chara"), HealChara, new("sys_0112_recovery_chara")];
     public static readonly BattleEffect[] ChakraOfPotion = [new("sys_0115_recovery_chakra"), new("sys_0014_recovery_chakra"), new("sys_0116_recovery_chakra")];
 
-    // ---- by attack, from the skill on ---------------------------------------------------------------------------
+    // ---- by attack type: the normal attack has none -------------------------------------------------------------
 
-    /// <summary>While the unit waits with the attack, and when it begins.</summary>
+    /// <summary>Shown while the unit waits with the attack, and when the attack starts.</summary>
     public static readonly BattleEffect[] StandBy = [null, new("sys_0070_jyutu_standby"), new("sys_0071_ougi_standby"), new("sys_0159_higi_standby")];
     public static readonly BattleEffect[] StartOfAttack = [null, new("sys_0072_jyutu_hatudou"), new("sys_0073_ougi_hatsdou"), new("sys_0160_higi_hatsdou")];
 
-    /// <summary>On its plate, when it is chosen and when it can be afforded.</summary>
+    /// <summary>Shown on the unit's plate when the attack is selected, and when there is enough skill power for it.</summary>
     public static readonly BattleEffect[] Plate = [null, OnPlate("sys_0108_ninjutsu"), OnPlate("sys_0109_ougi"), OnPlate("sys_0110_higi")];
     public static readonly BattleEffect[] PlateMax = [null, OverPlate("sys_0118_chakramax"), OverPlate("sys_0119_chakramax_ougi"),
         OverPlate("sys_0119_chakramax_ougi")];

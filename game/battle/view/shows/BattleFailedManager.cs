@@ -1,4 +1,4 @@
-/// <summary>The sight of a defeat, be it that all are down or that the player has given up. Without its effect it is over at once.</summary>
+/// <summary>Shows the defeat effect when all units are down or the player has given up. Without an effect it ends at once.</summary>
 public partial class BattleFailedManager : RoutineManagerBase
 {
     private enum FailedPhase { Battle, Failed, GiveUp, Defeat, End }
@@ -9,7 +9,7 @@ public partial class BattleFailedManager : RoutineManagerBase
     private SpriteEffectController FailedEffect;
     private float defeatBlend = 1;
 
-    /// <summary>Makes the sight; the mission's own unless the mode has another.</summary>
+    /// <summary>Creates the defeat effect: that of missions, unless the mode sets another one.</summary>
     public Func<SpriteEffectController> FailedEffectCall = static () => GameManager.instance.CreateEffect(BattleEffects.Failed);
     public Action failedCall, giveupCall;
 
@@ -27,7 +27,7 @@ public partial class BattleFailedManager : RoutineManagerBase
 
     public void GameGiveUp() => Begin(FailedPhase.GiveUp);
 
-    /// <summary>One of the tower's teams is down; the sight fades, and the next one comes.</summary>
+    /// <summary>Called when one of the tower's teams is defeated. The effect fades out, and the next team follows.</summary>
     public void GameDefeat() => Begin(FailedPhase.Defeat);
 
     private void Begin(FailedPhase kind)
@@ -64,7 +64,7 @@ public partial class BattleFailedManager : RoutineManagerBase
         told?.Invoke();
     }
 
-    /// <summary>The battle goes on.</summary>
+    /// <summary>Called when the battle continues after a defeat.</summary>
     public void Continue()
     {
         (phase, defeatBlend) = (FailedPhase.Battle, 1);

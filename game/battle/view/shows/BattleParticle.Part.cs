@@ -4,7 +4,6 @@ public partial class BattleParticle
 {
     private enum Phase { Start, Wait, Update, Scale, End }
 
-    /// <summary>One particle.</summary>
     private class BattleParticlePart(BattleParticle owner, int index)
     {
         private const float cCollectMoveInv = 2, cCollectScaleInv = 5, ShortestLife = 0.01f;
@@ -14,7 +13,7 @@ public partial class BattleParticle
         private Phase updatePhs, collectPhs;
         private float emitTime, invTime = 1, waitTime, scale, scalar, collectT;
         private Vector2 at, velocity, half;
-        /// <summary>Taken when it begins: later changes are for the next time.</summary>
+        /// <summary>Copied at each start of the particle, so that changes apply from the next start on.</summary>
         private CustomParticle data = owner.customData;
 
         public void CountReset() => count = 0;
@@ -98,7 +97,7 @@ public partial class BattleParticle
             };
         }
 
-        /// <summary>Flies to where all gather, flares there and rests; false when it does.</summary>
+        /// <summary>Moves the particle to the collection point, where it flares up and ends. Returns false when it has ended.</summary>
         private bool Collect(Vector2 goal)
         {
             switch (collectPhs)

@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>Soft discs whose colour changes outwards; all particles share them.</summary>
+/// <summary>The textures of particles: soft discs with a colour gradient. All particles share them.</summary>
 public partial class BattleParticle
 {
     private const int Radius = 32;
@@ -8,7 +8,7 @@ public partial class BattleParticle
 
     private static readonly Dictionary<TextureType, Texture> Textures = [];
 
-    /// <summary>In the middle and at the edge.</summary>
+    /// <summary>Returns the colours in the centre and at the edge.</summary>
     private static (Color start, Color end) BlendOf(TextureType type) => type switch
     {
         TextureType.Dark => (Red, Color.black),
@@ -43,6 +43,6 @@ public partial class BattleParticle
 
     private static byte Byte(float share) => (byte)MathF.Round(share * 255);
 
-    /// <summary>The battle is over.</summary>
+    /// <summary>Frees the textures at the end of a battle.</summary>
     public static void Free() => ExternalData.FreeTexture2D(Textures);
 }

@@ -1,6 +1,6 @@
 /// <summary>
-/// Sparks, bubbles and fire: each particle waits, flies and fades, and begins again, around a point. Where they shall gather, each flies
-/// there at the end of its life instead.
+/// Sparks, bubbles and fire around a point. Each particle waits, flies, fades out and starts again.
+/// If there is a collection point, each particle flies there at the end of its life.
 /// </summary>
 public partial class BattleParticle : Component
 {
@@ -10,10 +10,10 @@ public partial class BattleParticle : Component
 
     public enum TextureType { Bright, Dark, Clean, Fire, Flash, Poison, Bubble, Chakra, BlueFlame, FireFly, Defeat, Max }
 
-    /// <summary>How they fly; speeds are for a frame.</summary>
+    /// <summary>How the particles fly. Speeds are per frame.</summary>
     public class CustomParticle
     {
-        /// <summary>At their brightest.</summary>
+        /// <summary>The highest alpha.</summary>
         public float alpha = 1;
         public float minDist, maxDist = 100;
         public Vector2 emitOffset;
@@ -27,18 +27,18 @@ public partial class BattleParticle : Component
         public CustomParticle Clone() => (CustomParticle)MemberwiseClone();
     }
 
-    /// <summary>Begins without end as soon as it is there.</summary>
+    /// <summary>Whether to start an endless loop at once.</summary>
     public bool startLoop;
     public TextureType texType;
     public int maxEmit = 50;
-    /// <summary>How often each particle still begins after <see cref="Stop"/>.</summary>
+    /// <summary>How often each particle still starts after <see cref="Stop"/>.</summary>
     public int stopEmitNum = 2;
     [NotKept] public int renderQueue = 3000;
     [NotKept] public CustomParticle customData = new();
-    /// <summary>Where they come from, in this object's measure; the transform's place if there is one.</summary>
+    /// <summary>Where the particles start, in local coordinates. If there is an <see cref="emitTrans"/>, its position is used.</summary>
     [NotKept] public Vector3 emitPoint;
     [NotKept] public Transform emitTrans;
-    /// <summary>Takes the place of the one by <see cref="texType"/>.</summary>
+    /// <summary>Replaces the texture of <see cref="texType"/>.</summary>
     [NotKept] public Texture texture;
 
     private BattleParticlePart[] particles = [];
@@ -50,7 +50,7 @@ public partial class BattleParticle : Component
     private bool emitStop = true, fadeOutDestroy;
     private bool isUpdate = true;
 
-    /// <summary>No more are under way.</summary>
+    /// <summary>Whether no particles are left.</summary>
     public bool isAllStop => !isUpdate;
 
     public void Play(bool loop)
@@ -69,17 +69,17 @@ public partial class BattleParticle : Component
 
     public void SetPlayEndDestroy(bool destroys) => fadeOutDestroy = destroys;
 
-    /// <summary>Where they gather; null lets them go.</summary>
+    /// <summary>The point where the particles gather, or null.</summary>
     public Vector3? collectP
     {
         get => collectPoint;
         set => collectPoint = value;
     }
 
-    /// <summary>Told for each one that arrives.</summary>
+    /// <summary>Sets what is called for each particle that arrives at the collection point.</summary>
     public void SetCollectCallback(Action callback) => collectCall = callback;
 
-    // ---- a frame ------------------------------------------------------------------------------------------------
+    // ---- frame update -------------------------------------------------------------------------------------------
 
     protected override void OnStart()
     {

@@ -1,11 +1,11 @@
-/// <summary>Shows the whole battle through a material, as long as it has one.</summary>
+/// <summary>Shows the whole battle through a material, if there is one.</summary>
 [Offered]
 public sealed class BattlePostEffect : Component
 {
-    /// <summary>Covers what its camera draws, on a layer that this camera doesn't see.</summary>
+    /// <summary>Covers the picture of this object's camera, on a layer that this camera doesn't draw.</summary>
     public UITexture screen;
 
-    /// <summary>A camera of its own: one that draws into a picture takes no touches.</summary>
+    /// <summary>A separate camera that draws into the texture, because such a camera receives no touches.</summary>
     private Camera seen;
 
     [NotKept] public Material renderMat;

@@ -1,8 +1,8 @@
 using static GameUtility;
 
 /// <summary>
-/// The battle's camera: it scales and moves the object that everything on the field hangs on. A zoom of 0.5 shows the field twice as
-/// large. Points of the field lie around its middle, with y upwards.
+/// The battle's camera. It scales and moves the parent of everything on the field. A zoom of 0.5 shows the field twice as large.
+/// Field coordinates start in the middle of the field, and y points up.
 /// </summary>
 public partial class BattleScreenManager : RoutineManagerBase
 {
@@ -10,7 +10,7 @@ public partial class BattleScreenManager : RoutineManagerBase
 
     private const float cZoomTimeInv = 2, cFollowTimeInv = 2;
     private const float Closest = 0.5f, ShortestShake = 0.1f, PartOfGapInFrame = 0.3f;
-    /// <summary>Half of the area that may be seen, in both directions.</summary>
+    /// <summary>Half of the area that the camera may show, in both directions.</summary>
     private const float AreaWH = 656.25f;
 
     private Transform root, zoomRoot, followRoot;
@@ -25,12 +25,12 @@ public partial class BattleScreenManager : RoutineManagerBase
 
     public float zoomScale { get; private set; } = 1;
     public float zoomScaleInv { get; private set; } = 1;
-    /// <summary>The point of the field in the middle of the view.</summary>
+    /// <summary>The point of the field in the centre of the view.</summary>
     public Vector2 followPoint { get; private set; }
 
     public void Initialize() => Initialize(GameManager.instance.container.zoomRoot);
 
-    /// <param name="root">All that it shows.</param>
+    /// <param name="root">The parent of everything that the camera shows.</param>
     public void Initialize(Transform root)
     {
         this.root = root;
@@ -55,9 +55,9 @@ public partial class BattleScreenManager : RoutineManagerBase
         update = true;
     }
 
-    // ---- what it is asked for -----------------------------------------------------------------------------------
+    // ---- requests -----------------------------------------------------------------------------------------------
 
-    /// <summary>Goes to this zoom and stays there.</summary>
+    /// <summary>Zooms to this scale and stays there.</summary>
     public void SetZoom(float scale)
     {
         zoomTarget = scale;
@@ -67,7 +67,7 @@ public partial class BattleScreenManager : RoutineManagerBase
 
     public void SetFollowTo(Vector2 point) => (followLastPoint, followTo, followTime) = (followPoint, point, 1);
 
-    /// <summary>While they are there, the view centres on the first and takes its zoom from the width of the second.</summary>
+    /// <summary>While these objects exist, the view is centred on the first and takes its zoom from the scale of the second.</summary>
     public void SetTargetFollowRoot(Transform follow, Transform zoom)
     {
         (followRoot, zoomRoot) = (follow, zoom);
@@ -75,7 +75,7 @@ public partial class BattleScreenManager : RoutineManagerBase
         ZoomToBase();
     }
 
-    /// <summary>Back to rest.</summary>
+    /// <summary>Returns to the default view.</summary>
     public void ZoomReset()
     {
         followRoot = zoomRoot = null;
@@ -90,7 +90,7 @@ public partial class BattleScreenManager : RoutineManagerBase
         (zoomTime, zoomTargetTime) = (1, 0);
     }
 
-    /// <summary>A boss of several parts is seen whole; the view moves towards his side.</summary>
+    /// <summary>Shows a boss of several parts as a whole, with the view moved towards the boss's side.</summary>
     public void BossZoomSetting(float mountX)
     {
         zoomBase = zoomFarMax;
@@ -105,25 +105,25 @@ public partial class BattleScreenManager : RoutineManagerBase
         ZoomReset();
     }
 
-    /// <param name="speed">How often it swings in each direction.</param>
+    /// <param name="speed">The number of swings in each direction.</param>
     public void SetScreenShake(Vector2 scalar, Vector2 speed, float seconds)
     {
         (shakeScalar, shakeSpeed, shakeTime) = (scalar, speed, 1);
         shakeTimeInverse = 1 / Math.Max(ShortestShake, seconds);
     }
 
-    // What motions ask for.
+    // Called by motions.
     public void Shake(float far, float speed, float seconds) =>
         SetScreenShake(new(far, far), new(speed + Dice.Range(0f, 1f), speed + Dice.Range(0f, 1f)), seconds);
     public void ShakeVertical(float far, float speed, float seconds) => SetScreenShake(new(0, far), new(0, speed), seconds);
     public void ShakeHorizon(float far, float speed, float seconds) => SetScreenShake(new(far, 0), new(speed, 0), seconds);
 
-    /// <summary>From a place in the view to the one on the field below it.</summary>
+    /// <summary>Converts a point of the view to the point of the field below it.</summary>
     public Vector2 FollowConvertToPoint(Vector2 point) => point * zoomScale + followPoint;
 
     public Vector3 FollowConvertToPoint(Vector3 point) => WithZ(FollowConvertToPoint((Vector2)point), point.z * zoomScale);
 
-    /// <summary>Where something of this width must stand on the field to be seen whole.</summary>
+    /// <summary>Returns the x position, closest to the given one, at which something of this width is completely visible.</summary>
     public float KeepInView(float x, float width)
     {
         float room = Math.Max(0, cFieldWidth * zoomScale - width) / 2;
@@ -132,7 +132,7 @@ public partial class BattleScreenManager : RoutineManagerBase
 
     private static Vector3 WithZ(Vector2 point, float z) => new(point.x, point.y, z);
 
-    // ---- a frame ------------------------------------------------------------------------------------------------
+    // ---- frame update -------------------------------------------------------------------------------------------
 
     public void Update()
     {
@@ -170,7 +170,7 @@ public partial class BattleScreenManager : RoutineManagerBase
 
     private void ApplyZoom()
     {
-        zoomScale = Math.Min(Math.Max(zoomScale, Closest), zoomFarMax); // which is the nearer one in a very narrow window
+        zoomScale = Math.Min(Math.Max(zoomScale, Closest), zoomFarMax); // in a very narrow window, zoomFarMax is the smaller one
         zoomScaleInv = 1 / zoomScale;
         root.localScale = new(zoomScaleInv, zoomScaleInv, 1);
         offset = rootY * (1.25f - zoomScale) - zoomScale * subOffset;
@@ -203,7 +203,7 @@ public partial class BattleScreenManager : RoutineManagerBase
         update = false;
     }
 
-    /// <summary>Nothing outside of the field comes into view.</summary>
+    /// <summary>Limits the point so that nothing outside of the field is visible.</summary>
     private Vector2 Inside(Vector2 point)
     {
         float x = Math.Max(0, AreaWH - field.x * zoomScale), y = Math.Max(0, AreaWH - field.y * zoomScale);

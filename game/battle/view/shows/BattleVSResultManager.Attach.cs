@@ -1,12 +1,12 @@
 public partial class BattleVSResultManager
 {
-    /// <summary>Widgets that go with parts of the verdict.</summary>
+    /// <summary>Widgets that move with parts of the result effect.</summary>
     private interface IAttach
     {
         void Update();
     }
 
-    /// <summary>How a widget's opacity follows its part's.</summary>
+    /// <summary>How a widget's alpha follows its part of the effect.</summary>
     private enum Follow { Both, AlphaOnly, EnableOnly }
 
     private class Pack(SpriteEffectController effect, string label, UIWidget widget, Follow follow, float offset = 0)
@@ -27,7 +27,7 @@ public partial class BattleVSResultManager
         }
     }
 
-    /// <summary>A judged end: a side's plate, its name and what is left of it.</summary>
+    /// <summary>A judged result: the plate, the name and the score of one side.</summary>
     private class DrawAttach : IAttach
     {
         private const float Aside = 30;
@@ -55,7 +55,7 @@ public partial class BattleVSResultManager
         }
     }
 
-    /// <summary>A victory or a defeat: each life has a part of its own.</summary>
+    /// <summary>A victory or a defeat. Each life follows its own part of the effect.</summary>
     private class ResultAttach(SpriteEffectController effect, string side, BattleRemain row) : IAttach
     {
         private readonly Pack[] packs =

@@ -1,7 +1,7 @@
 using static GameManager;
 
 /// <summary>
-/// The end of a league battle: the lives of both sides, and after a judged one their names and what is left of them, move with the verdict.
+/// The end of a league battle. The lives of both sides move with the result effect, and so do their names and scores after a judged battle.
 /// A victory or a defeat waits for a touch.
 /// </summary>
 public partial class BattleVSResultManager : RoutineManagerBase
@@ -12,16 +12,16 @@ public partial class BattleVSResultManager : RoutineManagerBase
     private bool isJudged;
     private string loopLabel = "";
     private SpriteEffectController effect;
-    /// <summary>The opponent's, and the player's.</summary>
+    /// <summary>The lives of the opponent and of the player.</summary>
     private BattleRemain aRemain, bRemain;
     private IAttach aTeam, bTeam;
 
     public Func<SpriteEffectController> victoryEffect, defeatEffect, drawEffect;
-    /// <summary>Make a side's name, and what is left of it; true for the player's.</summary>
+    /// <summary>Create the labels for a side's name and score. The argument is true for the player's side.</summary>
     public Func<bool, UILabel> unitNameLabel, scoreLabel;
     public Action endCall;
 
-    /// <summary>The player may go on.</summary>
+    /// <summary>Whether the player can continue with a touch.</summary>
     public bool awaitsTouch => phase == ResultPhase.Touch;
 
     public bool IsUpdate => phase != ResultPhase.StandBy;
@@ -47,7 +47,7 @@ public partial class BattleVSResultManager : RoutineManagerBase
         remain.plateEnabled = false;
     }
 
-    /// <summary>Without its effect it waits, and is asked again.</summary>
+    /// <summary>Shows the result. If the effect doesn't exist yet, the next call tries again.</summary>
     public void Start(ResultCode resultCode)
     {
         if (phase != ResultPhase.StandBy) return;
@@ -68,7 +68,6 @@ public partial class BattleVSResultManager : RoutineManagerBase
         ? new DrawAttach(effect, side, remain, unitNameLabel?.Invoke(isMine), scoreLabel?.Invoke(isMine), isMine)
         : new ResultAttach(effect, side, remain);
 
-    /// <summary>A step of a frame.</summary>
     public void Update()
     {
         switch (phase)

@@ -1,6 +1,6 @@
 public static partial class GameUtility
 {
-    /// <summary>A number on its way to another one, in so many seconds.</summary>
+    /// <summary>A number that moves to another value within the given time, in seconds.</summary>
     public class CLerp(float lerpTime)
     {
         private static readonly Func<float, float> Even = t => t;
@@ -20,16 +20,16 @@ public static partial class GameUtility
         [Offered]
         public float lerpTime { set => timeInverse = Inverse(value); }
 
-        /// <summary>Goes on from where it stands.</summary>
+        /// <summary>Starts to move from the current value to this one.</summary>
         public float next { set => (_from, _to, t) = (this, value, 0); }
 
-        /// <summary>Jumps there.</summary>
+        /// <summary>Jumps to this value.</summary>
         public float start { set => (_from, _to, t) = (value, value, 1); }
 
-        /// <summary>Moves on by a frame at this speed.</summary>
+        /// <summary>Advances by one frame, at this speed.</summary>
         public float time { set => t = Math.Clamp(t + Time.delta * value * timeInverse, 0, 1); }
 
-        /// <summary>The same, beginning again at each end.</summary>
+        /// <summary>Like <see cref="time"/>, but starts again at the end.</summary>
         public float repeat
         {
             set

@@ -1,4 +1,4 @@
-/// <summary>A unit's pictures in cut-ins, and when they come. Each answers whether there was a picture.</summary>
+/// <summary>A unit's pictures and callbacks for cut-ins. Methods that set a picture return false if there is none.</summary>
 public partial class CharacterUnit
 {
     private Texture cutInIcon => controller == null ? null : controller.cutInIcon;

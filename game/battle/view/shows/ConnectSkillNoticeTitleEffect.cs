@@ -1,4 +1,4 @@
-/// <summary>The title of a bond's notice, which takes itself away.</summary>
+/// <summary>The title of a bond's notice, which removes itself.</summary>
 [Offered]
 public sealed class ConnectSkillNoticeTitleEffect : Component
 {

@@ -1,4 +1,4 @@
-/// <summary>The name of a technique, across the screen for a moment.</summary>
+/// <summary>Shows the name of a technique across the screen for a moment.</summary>
 public sealed class CutInLabel : FrameAnimBase
 {
     private const int FrameIn = 3, FrameOut = 75, End = 81;
@@ -9,7 +9,7 @@ public sealed class CutInLabel : FrameAnimBase
 
     protected override void OnCreated() => Fade(0);
 
-    /// <summary>A further name takes the place of one that is still there, and goes when that one would have gone.</summary>
+    /// <summary>A new name replaces one that is still visible, and disappears when the old one would have disappeared.</summary>
     public void Show(string text)
     {
         title.text = text;

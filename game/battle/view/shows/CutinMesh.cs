@@ -1,8 +1,8 @@
-/// <summary>A cut-in whose lower right corner is cut away with a soft edge.</summary>
+/// <summary>A cut-in whose lower right corner is cut off with a soft edge.</summary>
 [Offered]
 public sealed class CutinMesh : CutinMeshBase
 {
-    /// <summary>Where the cut begins, from the left at the bottom and from the top at the right, and how soft it is.</summary>
+    /// <summary>Where the cut starts, from the left at the bottom and from the top on the right, and how soft its edge is.</summary>
     public float m_CutWidthRatio = 0.2f, m_CutHeightRatio = 0.8f, m_ABlendUV = 0.1f;
 
     private const int Solid = 5;

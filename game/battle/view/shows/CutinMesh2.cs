@@ -1,8 +1,8 @@
-/// <summary>A cut-in with a slanting lower edge. Its sides can reach out as far as the picture does.</summary>
+/// <summary>A cut-in with a slanted lower edge. Its sides can be extended to the edges of the texture.</summary>
 [Offered]
 public sealed class CutinMesh2 : CutinMeshBase
 {
-    /// <summary>How far down each side goes.</summary>
+    /// <summary>How far down each side reaches.</summary>
     public float m_CutHeightLeft = 0.9f, m_CutHeightRight = 0.6f;
     public bool m_StretchLeft, m_StretchRight, m_StretchTop;
 

@@ -1,11 +1,11 @@
-/// <summary>The picture of a cut-in, cut to its shape. Whoever changes its measures asks for <see cref="CreateMesh"/>.</summary>
+/// <summary>The picture of a cut-in, cut to a shape. Call <see cref="CreateMesh"/> after changing a field.</summary>
 [Offered]
 public abstract class CutinMeshBase : Component
 {
     protected const int WIDTH_CUTIN = 512, HEIGHT_CUTIN = 512;
     protected const float Half = WIDTH_CUTIN / 2;
 
-    /// <summary>The part of the picture that shows, and how far it lies from the middle.</summary>
+    /// <summary>The visible part of the texture, and its distance from the centre.</summary>
     public float m_SizeUV = 0.4f, m_UVOffsetX, m_UVOffsetY;
 
     private MeshRenderer shown;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Makes effects from what was fetched. The animation of one that has ended serves the next effect of its name.</summary>
+/// <summary>Creates effects from loaded data. When an effect ends, its animation is reused for the next effect of the same name.</summary>
 public partial class EffectSpriteCreate : SingleObject<EffectSpriteCreate>
 {
     public enum LoadType { System, UX, ExItem, Bg }
@@ -9,10 +9,10 @@ public partial class EffectSpriteCreate : SingleObject<EffectSpriteCreate>
 
     private const string cSystemFolder = "System", cExItemFolder = "ExItem";
 
-    /// <summary>Those without words: they are all fetched before the battle.</summary>
+    /// <summary>Effects without text. All of them are loaded before the battle.</summary>
     private readonly Dictionary<string, SSController> resourceEffectList = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Those with words that stay once they were fetched: they are wanted in the middle of a fight.</summary>
+    /// <summary>Effects with text that stay loaded after their first use, because they are needed in the middle of a battle.</summary>
     private readonly Dictionary<string, SSController> cachedAssetEffects = new()
     {
         ["sys_0091_rengeki_chou"] = null, ["sys_0110_tuigeki"] = null, ["sys_0113_kyoumei_moji"] = null, ["sys_0114_jiantanshuku"] = null,
@@ -30,7 +30,7 @@ public partial class EffectSpriteCreate : SingleObject<EffectSpriteCreate>
         if (GameManager.instance != null) transform.SetParent(GameManager.instance.transform);
     }
 
-    /// <summary>What waits below it isn't seen.</summary>
+    /// <summary>Hides the pooled animations below this object.</summary>
     protected override void OnStart() => sceneObject.SetActive(false);
 
     protected override void OnDestroyed()
@@ -53,10 +53,10 @@ public partial class EffectSpriteCreate : SingleObject<EffectSpriteCreate>
 
     // ---- effects ------------------------------------------------------------------------------------------------
 
-    /// <summary>Null when there is none of the name.</summary>
+    /// <summary>Returns null if there is no effect of this name.</summary>
     public SpriteEffectController CreateEffect(string name) => Ready(GetSystemController(name));
 
-    /// <summary>One with words; it may still be under way.</summary>
+    /// <summary>Creates an effect with text. It may still be loading.</summary>
     public SpriteEffectController CreateSyncEffect(string name)
     {
         var pooled = GetPoolEffect(name, LoadType.UX);
@@ -65,7 +65,7 @@ public partial class EffectSpriteCreate : SingleObject<EffectSpriteCreate>
 
     public SpriteEffectController CreateExItemEffect(string name) => CreateSyncEffect(name, cExItemFolder, false, LoadType.ExItem);
 
-    /// <summary>One that belongs to a unit's motion, by its name or by the one for its side.</summary>
+    /// <summary>Creates an effect of a unit's motion, by its name or by the name for the unit's side.</summary>
     public SpriteEffectController CreateUnitEffect(string name, string sideName)
     {
         var found = new[] { name, sideName }.FirstOrDefault(srm.IsEffect);
@@ -83,7 +83,7 @@ public partial class EffectSpriteCreate : SingleObject<EffectSpriteCreate>
 
     public SpriteEffectController CreateGimmickEffect(int effectId) => Ready(CloneController(srm.GetGimmick(effectId.ToString(GimmickFormat))));
 
-    /// <summary>Something that stands on a map and moves; null if it wasn't fetched.</summary>
+    /// <summary>Creates an animated object of a map. Returns null if it isn't loaded.</summary>
     public static SpriteEffectController CreateMapObj(string name)
     {
         var made = srm.IsBg(name) ? Ready(CloneController(srm.GetBg(name)), LoadType.Bg) : null;
@@ -112,7 +112,7 @@ public partial class EffectSpriteCreate : SingleObject<EffectSpriteCreate>
         return copy;
     }
 
-    // ---- those that are fetched when they are wanted ------------------------------------------------------------
+    // ---- effects that are loaded on demand ----------------------------------------------------------------------
 
     private SpriteEffectController CreateSyncEffect(string name, string subFolder, bool useLanguage, LoadType type)
     {
@@ -120,7 +120,7 @@ public partial class EffectSpriteCreate : SingleObject<EffectSpriteCreate>
         effect.SyncLoadStart();
         if (SpriteResourceManager.isBare) effect.SyncLoadEnd(null, type);
         else if (cachedAssetEffects.GetValueOrDefault(name) != null) Arrive(effect, cachedAssetEffects[name], null, type);
-        else ABRManager.instance.StartRoutine(Load(effect, name, subFolder, useLanguage, type)); // this object is switched off
+        else ABRManager.instance.StartRoutine(Load(effect, name, subFolder, useLanguage, type)); // this object is inactive, so it can't run the routine
         return effect;
     }
 
@@ -148,7 +148,7 @@ public partial class EffectSpriteCreate : SingleObject<EffectSpriteCreate>
         effect.SyncLoadEnd(unloadResource, type);
     }
 
-    // ---- animations that wait for their next effect -------------------------------------------------------------
+    // ---- pooled animations --------------------------------------------------------------------------------------
 
     private SSController GetPoolEffect(string name, LoadType type)
     {
@@ -178,7 +178,7 @@ public partial class EffectSpriteCreate : SingleObject<EffectSpriteCreate>
         pools[type].Add(root);
     }
 
-    /// <summary>Lets all of them go.</summary>
+    /// <summary>Destroys all pooled animations.</summary>
     public void Refresh()
     {
         foreach (var pool in pools.Values)

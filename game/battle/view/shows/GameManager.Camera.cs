@@ -1,4 +1,4 @@
-/// <summary>What the battle's camera is asked for.</summary>
+/// <summary>Controls the battle's camera.</summary>
 public partial class GameManager
 {
     public void SafeZoomReset() => screenMng.ZoomReset();
@@ -9,8 +9,8 @@ public partial class GameManager
 
     public void SafeFollowTo(Vector2 point) => screenMng.SetFollowTo(GameUtility.mirrorWorld ? new(-point.x, point.y) : point);
 
-    /// <summary>A point of the screen on the field as the camera shows it, and back.</summary>
-    /// <param name="flipY">It counts downwards.</param>
+    /// <summary>Converts a point of the screen to the field below it.</summary>
+    /// <param name="flipY">Whether y points down.</param>
     public Vector2 SafeFollowConvertToPoint(Vector2 point, bool flipY) =>
         flipY ? screenMng.FollowConvertToPoint(point.FlipY()).FlipY() : screenMng.FollowConvertToPoint(point);
 

@@ -1,6 +1,6 @@
 /// <summary>
-/// Darkens the field for a technique, and for the last blow. What stands on the map vanishes, or turns grey where it belongs to the
-/// background; bosses that are part of the map stay as they are.
+/// Darkens the field during a technique, and during a final blow. Objects on the map disappear, or turn grey if they belong to the background.
+/// Bosses that are part of the map don't change.
 /// </summary>
 public partial class GameManager
 {
@@ -34,7 +34,7 @@ public partial class GameManager
 
     public void FinishEndBlind() => SetFinishBlind(false);
 
-    /// <summary>Within a technique, what it has darkened already stays as it is.</summary>
+    /// <summary>During a technique, objects that are already dark don't change.</summary>
     private void SetFinishBlind(bool isBlind)
     {
         if (!blind)
@@ -63,7 +63,7 @@ public partial class GameManager
     private static void Darken(MapObjSort standing, bool isBlind) =>
         Tint(standing, isBlind ? GameUtility.cBlindColor.WithAlpha(standing.isBackObj ? 1 : 0) : null);
 
-    /// <summary>Null takes the colour away.</summary>
+    /// <summary>Null removes the colour.</summary>
     private static void Tint(MapObjSort standing, Color? color)
     {
         if (standing.format == MapObj.Format.Animation) standing.mulColor = color;

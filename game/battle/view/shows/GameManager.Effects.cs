@@ -1,6 +1,6 @@
 using static BattleEffect;
 
-/// <summary>Makes the battle's effects. Whoever asks must expect that there is none.</summary>
+/// <summary>Creates the effects of a battle. The result can be null.</summary>
 public partial class GameManager
 {
     public SpriteEffectController CreateEffect(BattleEffect effect, Transform parent = null)
@@ -15,7 +15,7 @@ public partial class GameManager
         return made;
     }
 
-    /// <summary>Where something stands, as large and as turned, but not hanging on it.</summary>
+    /// <summary>Creates an effect with the position, size and rotation of an object, but doesn't attach it.</summary>
     public SpriteEffectController CreateEffectAt(BattleEffect effect, Transform place)
     {
         var made = CreateEffect(effect);
@@ -25,7 +25,7 @@ public partial class GameManager
         return made;
     }
 
-    /// <summary>One of the league's items.</summary>
+    /// <summary>Creates the effect of a league item.</summary>
     public SpriteEffectController CreateExItemEffect(string name, bool onHud)
     {
         if (string.IsNullOrEmpty(name)) return null;

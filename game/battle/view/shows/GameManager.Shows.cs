@@ -2,13 +2,13 @@ using static BattleTimeManager;
 using static GameUtility;
 using static SpriteUserSettingManager;
 
-/// <summary>Effects that are more than played.</summary>
+/// <summary>Effects with logic of their own.</summary>
 public partial class GameManager
 {
-    /// <summary>By kind: the part of the spark that comes next, so that no two hits in a row look alike.</summary>
+    /// <summary>For each hit type, the part of the effect that comes next, so that two hits in a row look different.</summary>
     private readonly int[] hitEfCount = new int[(int)HitType.Max];
 
-    /// <summary>It plays already.</summary>
+    /// <summary>Creates the effect of a hit and starts it.</summary>
     public SpriteEffectController CreateHitTypeEffect(HitType type, Transform parent)
     {
         var effect = BattleEffects.Hits[(int)type];
@@ -37,9 +37,9 @@ public partial class GameManager
         return effect;
     }
 
-    // ---- lasting effects on a unit ------------------------------------------------------------------------------
+    // ---- buffs --------------------------------------------------------------------------------------------------
 
-    /// <summary>The looks of a unit's lasting effects, one after another, without end.</summary>
+    /// <summary>Plays the effects of a unit's active buffs, one after another, in an endless loop.</summary>
     public IEnumerator<SceneObject> UpdateBuffEffect(CharacterUnit unit, SpriteUnitController figure)
     {
         yield return null;
@@ -63,9 +63,9 @@ public partial class GameManager
         return effect.sceneObject;
     }
 
-    // ---- the first and the last moment of a fight ---------------------------------------------------------------
+    // ---- start and end of a battle ------------------------------------------------------------------------------
 
-    /// <summary>The first enemies of a map have come.</summary>
+    /// <summary>Called when the first enemies of a map have appeared.</summary>
     public void PlayWaveStartEffect()
     {
         if (ExternalData.instance.IsInAppFirstBattle) return;
@@ -89,7 +89,7 @@ public partial class GameManager
         banner.PlayEffect();
     }
 
-    /// <summary>A last blow. While other bosses stand it is only slow.</summary>
+    /// <summary>Shows a final blow. If other bosses are still alive, there is only slow motion.</summary>
     public void PlayFinishEffect(CharacterUnit unit)
     {
         if (mapManager.GetActiveBossCount() > 1)

@@ -32,7 +32,7 @@ public static partial class GameUtility
     public static readonly Color cFollowOutline = Color.Rgb(255, 238, 0);
     public static readonly Color cFollowColor = Color.Rgb(51, 17, 17);
 
-    /// <summary>By attribute, from 1 on.</summary>
+    /// <summary>The first colour belongs to attribute 1.</summary>
     public static readonly Color[] cAttrColors =
         [Color.Rgb(255, 11, 11), Color.Rgb(49, 255, 11), Color.Rgb(11, 150, 255), Color.Rgb(255, 252, 11), Color.Rgb(206, 11, 255)];
 }

@@ -1,4 +1,4 @@
-/// <summary>Curves over a time from 0 to 1.</summary>
+/// <summary>Easing curves for a time from 0 to 1.</summary>
 public static partial class GameUtility
 {
     private const float BackStrength = 1.70158f;
@@ -20,7 +20,7 @@ public static partial class GameUtility
     public static float EaseOctaRoundTrip(float t) => 1 - EaseInQuart(EaseInQuad(2 * t - 1));
     public static float EaseCircle(float t) => 0.5f - 0.5f * MathF.Cos(2 * MathF.PI * t);
 
-    /// <summary>The wobble of something that has gained a rank.</summary>
+    /// <summary>The scale of an object that wobbles after a rank-up.</summary>
     public static Vector3 RankUpLerpToVec3(float t) =>
         new(1 + 0.5f * MathF.Sin(2 * MathF.PI * EaseOutQuad(t)), 1 - 0.5f * (1 - t * t) * MathF.Sin(2 * MathF.PI * t), 1);
 }
@@ -33,10 +33,10 @@ public static partial class GameUtility
     public static float EaseInOutQuart(float t) => t < 0.5f ? EaseInQuart(2 * t) * 0.5f : EaseOutQuart(2 * t - 1) * 0.5f + 0.5f;
     public static float EaseInOutQuint(float t) => t < 0.5f ? EaseInQuint(2 * t) * 0.5f : EaseOutQuint(2 * t - 1) * 0.5f + 0.5f;
 
-    /// <summary>Slow in its middle.</summary>
+    /// <summary>Slow in the middle.</summary>
     public static float EaseMiddleCubic(float t) => EaseInCubic(2 * t - 1) * 0.5f + 0.5f;
 
-    // There and back again.
+    // From 0 to 1 and back.
     public static float EaseLinearRoundTrip(float t) => t < 0.5f ? 2 * t : 2 * (1 - t);
     public static float EaseQuartRoundTrip(float t) => 1 - EaseInQuart(2 * t - 1);
 }

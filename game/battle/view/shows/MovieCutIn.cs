@@ -1,4 +1,4 @@
-/// <summary>A film that announces a technique. Its frame comes first, stays as long as the film plays, and goes.</summary>
+/// <summary>A movie that announces a technique. Its frame appears first, stays while the movie plays, and then disappears.</summary>
 public sealed class MovieCutIn
 {
     public enum SecretPhase { Start, Loop, End, Exit }
@@ -12,14 +12,14 @@ public sealed class MovieCutIn
     private readonly CriMovieViewer movie;
     private SecretPhase secretPhase;
 
-    /// <summary>The file of a film that is here; else null.</summary>
+    /// <summary>Returns the path of a movie, or null if its file doesn't exist.</summary>
     public static string Find(string name) => !string.IsNullOrEmpty(name) && CriMovieManager.ExistUsm(CriMovieManager.GetUsmFileName(name))
         ? CriMovieManager.GetUsmPath() + CriMovieManager.GetUsmFileName(name) : null;
 
-    /// <summary>The names in a text that has "&amp;" between them.</summary>
+    /// <summary>Splits a text into the names between each "&amp;".</summary>
     public static string[] SplitNames(string names) => names.Split('&', StringSplitOptions.RemoveEmptyEntries);
 
-    /// <param name="frame">It shows between its labels while the film plays.</param>
+    /// <param name="frame">The effect around the movie. It loops while the movie plays.</param>
     public MovieCutIn(SpriteEffectController frame, string file)
     {
         this.frame = frame;
@@ -37,7 +37,7 @@ public sealed class MovieCutIn
         Play(file);
     }
 
-    /// <summary>Also in place of a film that isn't over.</summary>
+    /// <summary>Plays a movie. It can replace one that is still playing.</summary>
     public void Play(string file)
     {
         secretPhase = SecretPhase.Start;
@@ -57,7 +57,7 @@ public sealed class MovieCutIn
         if (movie != null && secretPhase == SecretPhase.Loop) movie.PlayPause(pause);
     }
 
-    /// <summary>A step of a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public void SecretCutInUpdate()
     {
         if (isOver) return;
@@ -73,7 +73,7 @@ public sealed class MovieCutIn
                 secretPhase = SecretPhase.End;
                 break;
             case SecretPhase.End when !frame.isPlay:
-                if (movie != null) LiveObject.Destroy(movie.sceneObject); // the frame is kept for the next one
+                if (movie != null) LiveObject.Destroy(movie.sceneObject); // the frame's animation is reused, but without the movie
                 LiveObject.Destroy(frame.sceneObject);
                 secretPhase = SecretPhase.Exit;
                 break;

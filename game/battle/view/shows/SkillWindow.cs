@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>Slides in to tell of a skill, and out again.</summary>
+/// <summary>A window that slides in to describe a skill, and slides out again.</summary>
 [Offered]
 public sealed class SkillWindow : Component
 {
@@ -11,7 +11,7 @@ public sealed class SkillWindow : Component
     public UILabel title, unitName, skillName, skillInfo;
     public UIButton cancel;
     public UIPanel panel;
-    /// <summary>What it says the next time it comes.</summary>
+    /// <summary>The texts for the next time that the window opens.</summary>
     [NotKept] public string titleText, unitText, skillText, skillInfoText;
 
     private SceneObject cancelObject;
@@ -24,7 +24,7 @@ public sealed class SkillWindow : Component
     public bool isOut => phase == WindowPhase.Out;
     public bool isOutEnd => phase == WindowPhase.OutEnd;
 
-    /// <summary>Where the panel stands now is where it will be seen.</summary>
+    /// <summary>The panel's current position becomes the one where the window is open.</summary>
     public void Initialize(float height, float time)
     {
         to = panel.transform.localPosition;
@@ -63,7 +63,7 @@ public sealed class SkillWindow : Component
         panel.sceneObject.SetActive(!isOutEnd);
     }
 
-    /// <summary>False while it is still seen.</summary>
+    /// <summary>Opens the window. Returns false if it is still visible.</summary>
     public bool InWindow()
     {
         if (!isOutEnd) return false;
@@ -72,7 +72,7 @@ public sealed class SkillWindow : Component
         return true;
     }
 
-    /// <summary>From wherever it has got to.</summary>
+    /// <summary>Closes the window, starting from its current position.</summary>
     public void OutWindow()
     {
         if (!isOut && !isOutEnd) phase = WindowPhase.Out;

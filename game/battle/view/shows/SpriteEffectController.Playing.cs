@@ -1,4 +1,4 @@
-/// <summary>Plays an effect between its labels. What is asked for while it is being fetched plays when it is here.</summary>
+/// <summary>Plays an effect between its labels. If the effect is still loading, the last call takes effect afterwards.</summary>
 public partial class SpriteEffectController
 {
     private SSYWData data => player == null ? null : player.animeData;
@@ -15,7 +15,7 @@ public partial class SpriteEffectController
 
     public void PlayEffect(string start, string end, bool loop, bool isRandomStart) => PlayEffect(start, end, loop ? 0 : 1, isRandomStart);
 
-    /// <summary>A count below 1 is without end.</summary>
+    /// <summary>A count below 1 repeats without end.</summary>
     public void PlayEffect(string start, string end, int count, bool isRandomStart)
     {
         if (player == null)
@@ -27,7 +27,7 @@ public partial class SpriteEffectController
         player.Play(null, count, isRandomStart);
     }
 
-    /// <summary>Plays from one label to the next, and moves on.</summary>
+    /// <summary>Plays from one label to the next, and advances the index.</summary>
     public void PlayEffectLabelNext(ref int index, bool loop = false, bool isRandomStart = false)
     {
         if (player == null)
@@ -41,7 +41,7 @@ public partial class SpriteEffectController
         if (IsLabelData()) index = index > labels.Length ? 1 : index + 1;
     }
 
-    /// <summary>The part up to the label of that number: the first begins with the effect, the one after the last label ends with it.</summary>
+    /// <summary>Selects the part that ends with the label of this index. After the last label there is one more part, up to the end.</summary>
     public void SetIndexLabel(int index)
     {
         if (player == null) return;
@@ -63,16 +63,16 @@ public partial class SpriteEffectController
 
     public float GetTimeLength() => data == null ? 0 : data.length;
 
-    /// <summary>Counts the hits of what plays.</summary>
+    /// <summary>Counts the hits in the selected part.</summary>
     public void SetHit() => hitCount = data == null ? 0 : SpriteUserSettingManager.GetUserDataDetail(data).GetLabelHitCount(player.startLabel, player.endLabel);
 
-    /// <summary>Its labels count from so many frames later.</summary>
+    /// <summary>Lets each part start this many frames after its label.</summary>
     public void OffsetFrame(int frames)
     {
         if (player != null) player.offsetFrame = frames;
     }
 
-    /// <summary>Shows one moment, by its share of the way; outside of 0 to 1 it plays by itself again.</summary>
+    /// <summary>Shows a single moment of the effect, from 0 to 1. Other values let it play normally again.</summary>
     public void ChangePlayStyle_Lerp(float t)
     {
         if (player == null) return;

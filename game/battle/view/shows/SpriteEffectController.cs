@@ -1,6 +1,6 @@
 /// <summary>
-/// An effect. One whose animation is still being fetched counts as playing and remembers what it shall play; one that never gets any
-/// is at its end.
+/// An effect. While its animation is loading, it counts as playing and stores what to play.
+/// If there is no animation, it counts as ended.
 /// </summary>
 public partial class SpriteEffectController : SpriteController
 {
@@ -21,11 +21,11 @@ public partial class SpriteEffectController : SpriteController
 
     protected override void OnFrame() => DefaultUpdate();
 
-    // ---- its animation ------------------------------------------------------------------------------------------
+    // ---- animation ----------------------------------------------------------------------------------------------
 
     public void SyncLoadStart() => isSyncWait = true;
 
-    /// <param name="unloadResource">Goes with the effect; without one its animation is kept for the next effect of its name.</param>
+    /// <param name="unloadResource">Freed together with the effect. If null, the animation is kept for the next effect of the same name.</param>
     public void SyncLoadEnd(SSController unloadResource, EffectSpriteCreate.LoadType loadType)
     {
         (this.unloadResource, this.loadType, isSyncWait) = (unloadResource, loadType, false);
@@ -36,14 +36,14 @@ public partial class SpriteEffectController : SpriteController
         play?.Invoke();
     }
 
-    /// <summary>Hands the animation over as soon as it is here; null when there is none.</summary>
+    /// <summary>Calls back with the animation when it is loaded, or with null if there is none.</summary>
     public void SendConstroller(Action<SSController> callback)
     {
         if (isSyncWait && root == null) sendCallback = callback ?? sendCallback;
         else callback?.Invoke(root);
     }
 
-    /// <summary>In a copy: takes the animation that was copied with it.</summary>
+    /// <summary>Called on a copy, to use the animation that was copied with it.</summary>
     public void CloneSet() => SetRoot(GetBelow<SSController>(alsoInactive: true));
 
     public void SetNoCache() => isCache = false;
@@ -56,12 +56,12 @@ public partial class SpriteEffectController : SpriteController
         unloadResource = null;
     }
 
-    // ---- its looks ----------------------------------------------------------------------------------------------
+    // ---- colours and textures -----------------------------------------------------------------------------------
 
-    /// <summary>Null takes the colour away.</summary>
+    /// <summary>Null removes the colour.</summary>
     public Color? mulColor { set => SetColor(value ?? Color.white, Color.clear); }
     public Color? addColor { set => SetColor(Color.white, value ?? Color.clear); }
-    /// <summary>Nothing but this colour, in the animation's shape.</summary>
+    /// <summary>Fills the shape of the animation with this colour.</summary>
     public Color? mixColor { set => SetColor(value == null ? Color.white : Color.black, value ?? Color.clear); }
 
     private void SetColor(Color color, Color addition)

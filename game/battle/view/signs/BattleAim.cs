@@ -1,12 +1,12 @@
-/// <summary>Paper below the sign of somebody who will be hit, with an arrow where attributes matter.</summary>
+/// <summary>The background of the sign at a targeted unit, with an arrow if the attack's attribute is strong or weak against it.</summary>
 public sealed class BattleAim : Component
 {
     private const int Rim = 6, ArrowInside = 6, ArrowHeight = 19;
 
     public UISprite slip, strength;
 
-    /// <param name="sign">On the canvas.</param>
-    /// <param name="factor">Of the attack's attribute against his.</param>
+    /// <param name="sign">The area of the unit's sign, on the canvas.</param>
+    /// <param name="factor">How the attack's attribute changes the damage to the target.</param>
     public void Show(Rect sign, float factor)
     {
         var (width, height) = ((int)sign.width + 2 * Rim, (int)sign.height + Rim);

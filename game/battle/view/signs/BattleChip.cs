@@ -1,7 +1,7 @@
-/// <summary>A sign over a unit with the number that belongs to it, on a ground as wide as both.</summary>
+/// <summary>A sign above a unit with its number, on a background as wide as both.</summary>
 public sealed class BattleChip : Component
 {
-    /// <summary>Its text is said whole.</summary>
+    /// <summary>The sign for "no target". Its text is shown in full.</summary>
     public const string Nobody = "06_Icon_no_target";
 
     private const int Padding = 36, SignGap = 14, Rim = 5;
@@ -11,7 +11,7 @@ public sealed class BattleChip : Component
 
     private string text, sign;
 
-    /// <param name="text">A name, a number behind it, or both. The sign stands for the name where it can.</param>
+    /// <param name="text">A name, or a name with a number after a colon. The sign replaces the name, so only the number is shown.</param>
     public void Show(string text, string sign)
     {
         if (text == this.text && sign == this.sign) return;

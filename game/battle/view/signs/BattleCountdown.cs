@@ -1,7 +1,8 @@
 using AIPattern;
 
 /// <summary>
-/// The turns that an enemy waits, on a seal beside its bar: with rays when it strikes next. A small sign says what it will do then.
+/// The number of turns until an enemy acts, on a seal beside its HP bar. The seal has rays if the enemy acts next.
+/// A small sign shows what the enemy will do then.
 /// </summary>
 public sealed class BattleCountdown : Component
 {
@@ -15,10 +16,10 @@ public sealed class BattleCountdown : Component
     private AITurnType.Type turnType;
     private float beat, headingTime;
 
-    /// <summary>It says what the enemy will do.</summary>
+    /// <summary>Whether a sign shows what the enemy will do.</summary>
     public bool hasCaption => turnType != AITurnType.Type.Normal;
 
-    /// <summary>What the enemy will do then. False when that was known.</summary>
+    /// <summary>Sets what the enemy will do next. Returns false if that hasn't changed.</summary>
     public bool SetTurnType(AITurnType.Type type)
     {
         if (type == turnType) return false;
@@ -30,7 +31,7 @@ public sealed class BattleCountdown : Component
         return true;
     }
 
-    /// <summary>Says it in words, for a while; the sign stays.</summary>
+    /// <summary>Shows the name of the next action for a moment. The sign stays.</summary>
     public void TellType() => headingTime = ReadingTime;
 
     private static string SignOf(AITurnType.Type type) => type switch
@@ -46,8 +47,8 @@ public sealed class BattleCountdown : Component
         _ => "06_Icon_follow",
     };
 
-    /// <summary>A step of a frame.</summary>
-    /// <param name="isSeen">There is something on the seal.</param>
+    /// <summary>Updates the seal. Called once a frame.</summary>
+    /// <param name="isSeen">Whether the seal has anything to show.</param>
     public void UpdateSeal(bool isSeen, bool isNext)
     {
         ground.enabled = isSeen;

@@ -1,12 +1,12 @@
 using System.Runtime.InteropServices;
 
 /// <summary>
-/// Keeps what is said about units apart: each sign looks for room close to its place, where it covers no face and no other sign. Those in front
-/// choose first. Nobody searches as long as all stand still.
+/// Keeps the signs of units apart. Each sign moves to free space near its place, where it covers no face and no other sign.
+/// Signs in front choose first. The search is skipped while nothing moves.
 /// </summary>
 public sealed class BattleCrowd
 {
-    /// <summary>How far a sign has moved from its place, and how far it shall.</summary>
+    /// <summary>The current distance of a sign from its place, and the distance that it moves to.</summary>
     public sealed class Sign
     {
         public Vector2 offset { get; internal set; }
@@ -21,10 +21,10 @@ public sealed class BattleCrowd
     private List<(Sign sign, Rect area)> signs = [], lastSigns = [];
     private List<Rect> faces = [], lastFaces = [];
 
-    /// <param name="area">On the canvas, with y upwards.</param>
+    /// <param name="area">On the canvas. y points up.</param>
     public void AddFace(Rect area) => faces.Add(area);
 
-    /// <param name="area">Where it would lie if it were alone.</param>
+    /// <param name="area">The area that the sign would cover if nothing else were near.</param>
     public void AddSign(Sign sign, Rect area)
     {
         int place = signs.Count;
@@ -32,7 +32,7 @@ public sealed class BattleCrowd
         signs.Insert(place, (sign, area));
     }
 
-    /// <summary>A step of a frame, once all have said where they are.</summary>
+    /// <summary>Moves all signs by one frame. Called after all faces and signs have been added.</summary>
     public void Arrange()
     {
         if (!IsSame(signs, lastSigns) || !IsSame(faces, lastFaces))

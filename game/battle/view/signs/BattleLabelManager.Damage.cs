@@ -1,16 +1,16 @@
 using static GameUtility;
 
-/// <summary>Damage: a number counts up to what the blow would do, and from there to what it does.</summary>
+/// <summary>Labels for damage. The number first counts up to the damage without attributes and protection, then changes to the final damage.</summary>
 public partial class BattleLabelManager
 {
-    /// <summary>Damage by poison or by the ground.</summary>
+    /// <summary>Damage by poison or the ground.</summary>
     public class DamageLabel : RiseLabel
     {
         private const float Spread = 30;
         private static readonly int[] Same = [2, 2, 2, 0, 0, 6], More = [2, 2, 4, 2, 4, 6], Less = [2, 2, 4, 4, 0, 6];
         private static readonly Color Yellow = new(1, 0.9215686f, 0.0156863f);
 
-        /// <summary>The second becomes the difference once it is shown.</summary>
+        /// <summary>When the label starts, toDamage becomes the difference to fromDamage.</summary>
         public int fromDamage, toDamage;
         public Color color = cPurple;
         public float rootScale = 0.9f;
@@ -46,10 +46,10 @@ public partial class BattleLabelManager
         }
     }
 
-    /// <summary>Damage of a blow. Its colour tells whether the target's attribute makes it more or less.</summary>
+    /// <summary>Damage by a hit. The colour shows whether the target's attribute increases or reduces it.</summary>
     public abstract class BaseUniqueDamageLabel : RiseLabel
     {
-        /// <summary>The second becomes the difference once it is shown.</summary>
+        /// <summary>When the label starts, toDamage becomes the difference to fromDamage.</summary>
         public int fromDamage, toDamage;
         public bool isAdd;
         public Color color = new(1, 0, 0);
@@ -59,11 +59,11 @@ public partial class BattleLabelManager
 
         protected override int? number => sum != 0 ? sum : toDamage;
 
-        /// <summary>A kind whose place it could take.</summary>
+        /// <summary>Whether this label could replace one of the given type.</summary>
         [Offered]
         public virtual bool IsOverrideLabelType(LabelType type) => type is LabelType.UniqueDamageLabel or LabelType.UniqueCriticalDamageLabel;
 
-        /// <summary>Goes on from where another one ends.</summary>
+        /// <summary>Continues from the final value of another label.</summary>
         [Offered]
         public void AddDamage(BaseLabel other)
         {
@@ -109,7 +109,7 @@ public partial class BattleLabelManager
         }
     }
 
-    /// <summary>What the attacker's second attribute adds.</summary>
+    /// <summary>Damage that the attacker's second attribute adds.</summary>
     public class UniqueSubDamageLabel : UniqueDamageLabel
     {
         public override LabelType GetLabelType() => LabelType.UniqueSubDamageLabel;
@@ -141,7 +141,7 @@ public partial class BattleLabelManager
             }
         }
 
-        /// <summary>Near the edge the word stands beside its number, so that it is seen whole.</summary>
+        /// <summary>Near the edge of the screen, the word moves inwards so that all of it is visible.</summary>
         private float wordX => stage.KeepInView(labelP.x, WordWidth);
 
         public override void Update(float t)

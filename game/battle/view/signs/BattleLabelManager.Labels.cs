@@ -8,16 +8,16 @@ public partial class BattleLabelManager
         UniqueCriticalDamageLabel, UniqueSubCriticalDamageLabel, HealLabel, ComboLabel, HitsLabel, StatusLabel,
     }
 
-    /// <summary>One number or word, from its beginning at 0 to its end at 1.</summary>
+    /// <summary>A number or word on the field. Its time runs from 0 to 1.</summary>
     public abstract class BaseLabel
     {
         protected DamageCountLabel label;
         protected UISprite sprite;
         protected TextureString strTex;
-        /// <summary>Whom it is about; 0 for nobody.</summary>
+        /// <summary>Identifies the unit that the label belongs to. 0 for none.</summary>
         public int uniqueId;
         public bool enablePause = true, phaseOut;
-        /// <summary>It keeps its place when the camera moves.</summary>
+        /// <summary>Whether the label keeps its place when the camera moves.</summary>
         protected bool isHud;
         protected float frame, invFrame;
         protected int maxFrame;
@@ -28,10 +28,10 @@ public partial class BattleLabelManager
         public abstract void Start();
         public abstract void Update(float t);
 
-        /// <summary>Its time may go on from one moment to the next.</summary>
+        /// <summary>Whether the label's time may advance from one value to the other.</summary>
         public virtual bool IsUpdate(float start, float end) => true;
 
-        /// <summary>The frames that are left when a phase begins.</summary>
+        /// <summary>Returns how many frames are left when a phase starts.</summary>
         public int GetPhaseFrame(int phase) => maxFrame - (int)(StartOf(phase, GetPhaseRatios()) * maxFrame) + 1;
 
         public virtual void SkipPhase() { }
@@ -40,7 +40,7 @@ public partial class BattleLabelManager
 
         protected PhaseTimer Phases(float t) => GetPhaseTimer(t, GetPhaseRatios());
 
-        /// <summary>False when the scene has nothing to show it with.</summary>
+        /// <summary>Creates the label's widgets. Returns false if the scene can't create them.</summary>
         internal bool TakeWidgets(IStage stage, bool isText, bool isSprite, bool isPicture, bool isHud, int outlineSize)
         {
             (this.stage, this.isHud) = (stage, isHud);
@@ -63,7 +63,7 @@ public partial class BattleLabelManager
             frame = frames + 1;
         }
 
-        /// <summary>A step of a frame; false when its time is over.</summary>
+        /// <summary>Advances the label by one frame. Returns false when its time is over.</summary>
         internal bool Step()
         {
             if (frame <= 0) return false;
@@ -85,7 +85,7 @@ public partial class BattleLabelManager
         }
     }
 
-    /// <summary>One that rises from its place.</summary>
+    /// <summary>A label that rises from its place.</summary>
     public class RiseLabel : BaseLabel
     {
         private const float UnreadShare = 0.42f, DigitHeight = 60;
@@ -101,16 +101,16 @@ public partial class BattleLabelManager
 
         public float GetLabelWidth => label == null ? 0 : label.labelWidth;
 
-        /// <summary>What it will count up to; null for one that needs no room for itself.</summary>
+        /// <summary>The number that the label counts up to, or null if the label needs no space of its own.</summary>
         protected virtual int? number => null;
         internal bool isNumber => number != null;
 
-        /// <summary>What it takes up once it rests, with half a digit on either side: two numbers in a row must not read as one.</summary>
+        /// <summary>The area that the label covers at rest, with half a digit on each side, so that two numbers side by side don't read as one.</summary>
         internal virtual Rect area => new(labelP.x - width / 2, labelP.y - DigitHeight / 2, width, DigitHeight);
 
         private float width => (DamageCountLabel.CountDigits(Math.Abs(number ?? 0)) + 1) * label.size;
 
-        /// <summary>At the edge it stands farther inwards.</summary>
+        /// <summary>Moves the label inwards if it is at the edge of the screen.</summary>
         internal void KeepInView()
         {
             if (isHud) return;
@@ -120,10 +120,10 @@ public partial class BattleLabelManager
 
         private bool isRead => frame * invFrame <= UnreadShare;
 
-        /// <summary>Another number would lie over it while it is still being read.</summary>
+        /// <summary>Whether the other label would cover this number while it is still being read.</summary>
         internal bool IsCovered(RiseLabel other) => isNumber && isHud == other.isHud && !isRead && area.Overlaps(other.area);
 
-        /// <summary>It has been read, and its last traces would make another number of one that comes now.</summary>
+        /// <summary>Whether this number has been read, but would blur into the other one while it fades out.</summary>
         internal bool IsFadingInto(RiseLabel other)
         {
             var way = area;
@@ -138,10 +138,10 @@ public partial class BattleLabelManager
         protected void Scale(float scale) => label.transform.localScale = new(scale, scale, scale);
     }
 
-    /// <summary>What has happened to a unit, in words.</summary>
+    /// <summary>A text that says what happened to a unit.</summary>
     public class StatusLabel : RiseLabel
     {
-        /// <summary>At the upper edge stand the gauge and the clock.</summary>
+        /// <summary>GaugesHeight is the space for the gauge and the clock at the upper edge.</summary>
         private const float GaugesHeight = 210, WordScale = 0.6f;
 
         public string text = "";
@@ -169,7 +169,7 @@ public partial class BattleLabelManager
         }
     }
 
-    /// <summary>Jumps up and falls.</summary>
+    /// <summary>A "Miss" that jumps up and falls.</summary>
     public class MissLabel : RiseLabel
     {
         private static readonly int[] Ratios = [1, 2];
@@ -193,7 +193,7 @@ public partial class BattleLabelManager
         }
     }
 
-    /// <summary>A heal, or the damage into which a heal turns before one's eyes.</summary>
+    /// <summary>A heal. If the heal hurts the unit, the number turns into damage.</summary>
     public class HealLabel : RiseLabel
     {
         private static readonly int[] Heals = [1, 1, 6], Hurts = [1, 3, 12];
@@ -207,7 +207,7 @@ public partial class BattleLabelManager
         public override LabelType GetLabelType() => LabelType.HealLabel;
         protected override int? number => result;
 
-        /// <summary>Takes another one in.</summary>
+        /// <summary>Adds the value of another label.</summary>
         [Offered]
         public void AddHealLabel(HealLabel other)
         {
@@ -252,7 +252,7 @@ public partial class BattleLabelManager
         }
     }
 
-    /// <summary>The hits of an attack. It waits for the attack's end.</summary>
+    /// <summary>The number of hits in an attack. The label stays until the attack ends.</summary>
     public class HitsLabel : RiseLabel
     {
         private static readonly int[] Ratios = [1, 9, 50, -1, 1, 9, 9];

@@ -1,4 +1,4 @@
-/// <summary>A label's life has phases, whose lengths stand to each other like whole numbers.</summary>
+/// <summary>Divides the time of a label into phases. Their lengths are given as ratios.</summary>
 public partial class BattleLabelManager
 {
     public static float EaseSin(float t) => MathF.Sin(MathF.PI * t / 2);
@@ -8,10 +8,10 @@ public partial class BattleLabelManager
     [Offered]
     public static float EaseRoundQuad(float t) => t < 0.5f ? 4 * t * t : (2 - 2 * t) * (2 - 2 * t);
 
-    /// <summary>Around a circle of radius 0.5 that touches both axes.</summary>
+    /// <summary>Returns a point on a circle of radius 0.5 that touches both axes.</summary>
     public static Vector2 EaseRotate(float t) => new(0.5f - 0.5f * MathF.Cos(2 * MathF.PI * t), 0.5f - 0.5f * MathF.Sin(2 * MathF.PI * t));
 
-    /// <summary>How far each phase has come, and whether the time lies in it.</summary>
+    /// <summary>The progress of each phase from 0 to 1, and whether the phase is running.</summary>
     public class PhaseTimer(int count)
     {
         public readonly float[] times = new float[count];
@@ -33,7 +33,7 @@ public partial class BattleLabelManager
     public static float CalculatePhaseT(float t, float start, float end) =>
         end > start ? Math.Clamp((t - start) / (end - start), 0, 1) : t >= end ? 1 : 0;
 
-    /// <summary>False when a phase that is a stop (a number below 0) begins between two times.</summary>
+    /// <summary>Returns false if a stop (a phase with a negative ratio) starts between the two times.</summary>
     public static bool IsStopPhase(float start, float end, int[] ratios)
     {
         for (int i = 0; i < ratios.Length; i++)

@@ -1,35 +1,35 @@
 using BattleCompute;
 
-/// <summary>The numbers and words that float over the field. One begins in a frame, so that many can be told apart.</summary>
+/// <summary>The numbers and words that float over the field. Only one label starts in each frame, so that several can be told apart.</summary>
 public partial class BattleLabelManager : RoutineManagerBase
 {
     public static readonly Color healColor = new(0, 246 / 255f, 180 / 255f), hitsColor = Color.white;
 
     private const float NextToEachOther = 100;
 
-    /// <summary>Who makes the pieces of labels, and knows where the screen ends.</summary>
+    /// <summary>Creates the widgets of labels and provides the limits of the screen.</summary>
     public interface IStage
     {
         DamageCountLabel CreateDCLabel(bool isHud);
         UISprite CreateDCSprite();
         TextureString CreateTextureString(bool isHud);
         float KeepInView(float x, float width);
-        /// <summary>The screen's, as it lies on the field now.</summary>
+        /// <summary>The upper edge of the screen, converted to the field by the current camera.</summary>
         float upperEdge { get; }
-        /// <summary>Where an attack's hits are counted, as it lies on the field now.</summary>
+        /// <summary>The area of the hit counter, converted to the field by the current camera.</summary>
         Rect hitsArea { get; }
     }
 
-    /// <summary>The battle, unless somebody else shows them.</summary>
+    /// <summary>Where labels are shown: the battle, unless another stage is set.</summary>
     public IStage stage { private get => field ?? GameManager.instance; set; }
 
     private readonly List<BaseLabel> labels = [];
     private readonly Queue<LabelContains> nextContains = [];
 
-    /// <summary>One that waits for its beginning.</summary>
+    /// <summary>A label that waits for its start.</summary>
     private record LabelContains(BaseLabel label, int frame, bool activateLabel, bool activateSprite, bool activateStrTex, bool labelHud, int outlineSize);
 
-    /// <summary>A hit as it is shown: each number runs from its first value to its last.</summary>
+    /// <summary>The damage numbers of a hit. Each runs from its first value to its last.</summary>
     public class DamageParams
     {
         public int fromMainDamage, toMainDamage;
@@ -55,8 +55,8 @@ public partial class BattleLabelManager : RoutineManagerBase
         labels.Clear();
     }
 
-    /// <summary>Shows a copy of the label for so many sixtieths of a second.</summary>
-    /// <param name="labelHud">It keeps its place and size when the camera moves.</param>
+    /// <summary>Shows a copy of the label for the given number of frames, at 60 frames a second.</summary>
+    /// <param name="labelHud">Whether the label keeps its place and size when the camera moves.</param>
     public void AddLabel(
         BaseLabel label, int frames, bool activateLabel = true, bool activateSprite = false, bool activateStrTex = false, bool labelHud = false,
         int outlineSize = 0)
@@ -65,7 +65,7 @@ public partial class BattleLabelManager : RoutineManagerBase
             nextContains.Enqueue(new(label.Clone(), frames, activateLabel, activateSprite, activateStrTex, labelHud, outlineSize));
     }
 
-    /// <summary>Lets go on what waits for the end of an attack, also what hasn't begun yet.</summary>
+    /// <summary>Continues all labels that wait for the end of an attack, including those that haven't started yet.</summary>
     public void DisablePause()
     {
         for (var kind = LabelType.UniqueDamageLabel; kind <= LabelType.UniqueSubCriticalDamageLabel; kind++) DisablePause(kind);
@@ -131,7 +131,7 @@ public partial class BattleLabelManager : RoutineManagerBase
         return true;
     });
 
-    /// <summary>The next hit on the same target stands beside the last one.</summary>
+    /// <summary>Places the next hit on the same target beside the last one.</summary>
     private void StepAside(RiseLabel label)
     {
         var last = labels.FindLast(other => other.uniqueId == label.uniqueId && other.enablePause);
@@ -141,14 +141,14 @@ public partial class BattleLabelManager : RoutineManagerBase
         label.labelP += new Vector2(MathF.Sin(turn), MathF.Cos(turn)) * NextToEachOther;
     }
 
-    /// <summary>Words that come while others can still be read stand below them.</summary>
+    /// <summary>Moves a new text below those that are still shown.</summary>
     private void StandBelow(StatusLabel words)
     {
         while (labels.Find(other => other is StatusLabel earlier && earlier.IsOver(words.area)) is StatusLabel taken)
             words.labelP.y = taken.area.y - words.area.height - 1;
     }
 
-    /// <summary>A number moves up or down, whatever is nearer, until it covers none that is still being read.</summary>
+    /// <summary>Moves a number up or down, whichever is closer, until it covers no number that is still being read.</summary>
     private void FindRoom(RiseLabel label)
     {
         label.KeepInView();

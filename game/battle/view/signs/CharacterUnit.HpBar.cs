@@ -1,9 +1,9 @@
-/// <summary>The bar below a unit that has HP of its own. It falls with the blow, not only when the attack is over.</summary>
+/// <summary>The bar below a unit that has HP of its own. It drops with each hit, not only at the end of the attack.</summary>
 public partial class CharacterUnit
 {
     protected HpBar hpBar;
     private int lastHP;
-    /// <summary>What has been seen to happen to its HP before it is true.</summary>
+    /// <summary>The HP changes that are already shown, but not applied yet.</summary>
     private int simulated;
 
     protected void AttachBar(HpBar bar)
@@ -13,7 +13,7 @@ public partial class CharacterUnit
         if (bar == null) return;
         bar.SetProgress(hp, maxHp);
         bar.SetAttributeName(attribute);
-        bar.sceneObject.SetActive(_isFieldMount); // in a saved battle it stands already
+        bar.sceneObject.SetActive(_isFieldMount); // in a restored battle, the unit is already on the field
         attrCtrl.Set(bar);
     }
 
@@ -23,7 +23,7 @@ public partial class CharacterUnit
         if (hpBar != null) hpBar.SetProgress(Math.Clamp(hp + simulated, 0, maxHp), maxHp);
     }
 
-    /// <summary>The blows that were shown are true now.</summary>
+    /// <summary>Called when the HP changes that were shown have been applied.</summary>
     private void ForgetBlows()
     {
         if (simulated != 0) lastHP = -1;

@@ -1,6 +1,6 @@
 using BattleCompute;
 
-/// <summary>Tells what an action has given a unit.</summary>
+/// <summary>Shows the status changes that an action gave to a unit.</summary>
 public partial class CharacterUnit
 {
     public void CreateStatusUp()
@@ -43,7 +43,7 @@ public partial class CharacterUnit
 
     private static string ListLabels(IEnumerable<IBuff> given) => string.Concat(given.Select(kind => kind.label + "\n"));
 
-    /// <summary>Without anything to tell it had no effect.</summary>
+    /// <summary>Shows the text over the unit. If it is empty, shows that the action had no effect.</summary>
     private void Tell(string text) => statusLabelCreate?.Invoke((text == "" ? GameUtility.IneffLabel : text).TrimEnd('\n', '\r'), ctrlPos);
 
     private void PlayStatusDown()

@@ -1,7 +1,4 @@
-/// <summary>
-/// A number over the field, cut from a strip of the ten digits, or a word. Whoever has set the number calls
-/// <see cref="UpdateCounter"/> once a frame.
-/// </summary>
+/// <summary>A number over the field, drawn with a texture of the ten digits, or a word. The owner calls <see cref="UpdateCounter"/> once a frame.</summary>
 public partial class DamageCountLabel : Component
 {
     private const int Digits = 10;
@@ -9,7 +6,7 @@ public partial class DamageCountLabel : Component
     /// <summary>The digits from 0 to 9, for damage and for hits.</summary>
     public Texture countTexture, hitTexture;
     [NotKept] public int startRenderQueue = 3000;
-    /// <summary>False draws with the digits for hits.</summary>
+    /// <summary>Whether to use the digits for damage. If false, those for hits are used.</summary>
     [NotKept] public bool countSet = true;
 
     private UILabel label;
@@ -18,7 +15,7 @@ public partial class DamageCountLabel : Component
     private int _counter = -1, lastCounter = -1;
     private bool hasCounted;
 
-    /// <summary>A 0 is all that it has to tell. Others count up from it, where it would read as their result.</summary>
+    /// <summary>Whether the result is 0. Otherwise a 0 is hidden, because a number that counts up from 0 would look like a result.</summary>
     [NotKept] public bool isNothing;
 
     public int counter { get => _counter; set => _counter = Math.Max(0, value); }
@@ -32,7 +29,7 @@ public partial class DamageCountLabel : Component
         set => label.color = renderColor = value;
     }
 
-    /// <summary>How far one digit is from the next.</summary>
+    /// <summary>The distance between two digits.</summary>
     public int size => label.fontSize;
     public float labelWidth => CountDigits(Math.Max(0, _counter)) * size;
 
@@ -100,7 +97,7 @@ public partial class DamageCountLabel : Component
         digits.mesh.vertices = vertices;
     }
 
-    /// <summary>A number at the edge of the screen moves inwards until it can be read.</summary>
+    /// <summary>Moves a number at the edge of the screen inwards until it can be read.</summary>
     protected override void OnFrame()
     {
         if (digits == null) return;

@@ -1,15 +1,15 @@
 using static BattleLabelManager;
 using static GameUtility;
 
-/// <summary>Which numbers and words float over the field, and where.</summary>
+/// <summary>Shows the numbers and words over the field.</summary>
 public partial class GameManager
 {
     private const float Rise = 50, WordRise = 100;
     private const int Second = 60, LongDamage = 90, OverPlates = 350, OverField = 10;
-    /// <summary>The hits stand below a boss's gauge.</summary>
+    /// <summary>The hit counter is below the gauge of a boss.</summary>
     private static readonly Vector2 BesideMain = new(50, -50), HitsWord = new(212, 374), HitsNumber = new(208, 390), AboveHead = new(0, 216);
 
-    /// <summary>With the place from which a number would rise into them.</summary>
+    /// <summary>The area of the hit counter, including the space from which a number would rise into it.</summary>
     private static readonly Rect HitsArea = new(126, 345 - Rise, 249, 90 + Rise);
 
     public Rect hitsArea
@@ -48,7 +48,7 @@ public partial class GameManager
 
     public void SkipPhaseAllLabels() => labelMng.SkipPhase();
 
-    /// <summary>Counts a hit. So many in one attack give the player's units skill power.</summary>
+    /// <summary>Counts a hit. If an attack reaches <see cref="SpecialChainHit"/> hits, the player's units get skill power.</summary>
     public void EmitHitLabel(IModuleAccessor attacker, IModuleAccessor defender)
     {
         if (++hitCount < 2) return;
@@ -80,9 +80,9 @@ public partial class GameManager
         }
     }
 
-    // ---- what else happens to HP --------------------------------------------------------------------------------
+    // ---- other HP changes ---------------------------------------------------------------------------------------
 
-    /// <summary>Damage by poison or by the ground; shown on the plate of a unit that isn't on the field.</summary>
+    /// <summary>Shows damage by poison or the ground. If the unit isn't on the field, the label appears on its plate.</summary>
     public void CreateDamageLabel(int from, int to, IModuleAccessor module)
     {
         bool isOnField = module.isFieldMount;
@@ -97,7 +97,7 @@ public partial class GameManager
 
     public void EmitHealLabel(int heal, IModuleAccessor unit) => EmitHealLabel(heal, false, unit);
 
-    /// <param name="isForced">It heals also whom heals hurt.</param>
+    /// <param name="isForced">Whether the heal also works on units that are hurt by heals.</param>
     public void EmitHealLabel(int heal, bool isForced, IModuleAccessor module)
     {
         if (heal < 0) return;
@@ -128,7 +128,7 @@ public partial class GameManager
     public void CreateStatusLabel(string text, Vector2 point) =>
         labelMng.AddLabel(new StatusLabel { text = text, labelP = point, toUp = WordRise }, Second);
 
-    /// <summary>Also on the plate of a unit that isn't on the field.</summary>
+    /// <summary>Shows a text over a unit, or on its plate if it isn't on the field.</summary>
     public void CreateStatusLabel(string text, IModuleAccessor module)
     {
         bool isOnField = module.isFieldMount;
@@ -137,7 +137,7 @@ public partial class GameManager
             Second, labelHud: !isOnField);
     }
 
-    /// <summary>Above the face: its name is long.</summary>
+    /// <summary>Shown above the face, because the names of bonds and buffs are long.</summary>
     public void CreateBuddyLabel(string text, Vector2 point) =>
         labelMng.AddLabel(new StatusLabel { text = text, labelP = point + AboveHead, toUp = Rise }, Second, outlineSize: 2);
 }

@@ -1,12 +1,12 @@
 using static GameUtility;
 
-/// <summary>The bar below a unit, with the sign of its attribute and, in league battles, its HP as a number that blinks when they are low.</summary>
+/// <summary>The bar below a unit, with its attribute icon. In league battles it also shows the HP as a number, which blinks when they are low.</summary>
 public partial class HpBar : Component
 {
     private const float RunTime = 0.5f, BlinkTime = 1.2f, FrameAlpha = 0.5f, SignScale = 0.5f;
 
     private static readonly Color Red = new(1, 0, 0), OwnColor = new(0, 217 / 255f, 55 / 255f);
-    /// <summary>The blinking of all bars; only league battles have it.</summary>
+    /// <summary>The blinking that all bars share. Null outside of league battles.</summary>
     private static CLerp gAlert;
 
     public UISprite hpGaugeTexture, hpFrameTexture;
@@ -19,13 +19,13 @@ public partial class HpBar : Component
     private Color baseColor = Color.white;
     private int fullWidth, hp = -1, maxHp, alertLife = -1;
 
-    /// <summary>Of all of it, where it is a widget.</summary>
+    /// <summary>The alpha of the whole bar. Ignored if the bar has no common widget.</summary>
     public float alpha { set { if (whole != null) whole.alpha = value; } }
 
-    /// <summary>The unit flees, and the bar stays as it is.</summary>
+    /// <summary>Whether the unit is fleeing. The bar no longer changes then.</summary>
     public bool escape { get; set; }
 
-    /// <summary>It still runs towards its HP. That of somebody who flees never gets there.</summary>
+    /// <summary>Whether the bar is still moving to its new value. Always false for a fleeing unit, as its bar never gets there.</summary>
     public bool isAnimating => !escape && !progress.isEnd;
 
     public void Init()
@@ -42,18 +42,18 @@ public partial class HpBar : Component
         (this.hp, this.maxHp) = (hp, maxHp);
     }
 
-    /// <summary>It shows them, or is on its way there.</summary>
+    /// <summary>Whether the bar shows these values or is moving to them.</summary>
     public bool Shows(int hp, int maxHp) => (hp, maxHp) == (this.hp, this.maxHp);
 
     public void SetAlertHP(int life) => alertLife = life;
 
     public void SetProgressColor(Color color)
     {
-        hpGaugeTexture.spriteName = "bar_plain"; // others have a colour of their own
+        hpGaugeTexture.spriteName = "bar_plain"; // the other sprites have a colour of their own
         hpGaugeTexture.color = baseColor = color;
     }
 
-    /// <summary>In a league battle nobody sees the other side's numbers.</summary>
+    /// <summary>In league battles, the HP of the opponent's units are hidden.</summary>
     public void ChangeLayout_League(bool isPlayer)
     {
         hpFrameTexture.alpha = 1;
@@ -66,7 +66,7 @@ public partial class HpBar : Component
         if (hpText != null) Destroy(hpText.sceneObject);
     }
 
-    /// <summary>From 1 to 5; others have no sign.</summary>
+    /// <summary>Shows the icon of an attribute from 1 to 5. Others have no icon.</summary>
     public void SetAttributeName(int attribute)
     {
         if (AttributeUI == null) return;
@@ -84,7 +84,7 @@ public partial class HpBar : Component
         SetAddTextureChild(AttributeUI, attributeEffect);
     }
 
-    /// <summary>Blinks while the attribute is changed.</summary>
+    /// <summary>Makes the attribute icon blink while the attribute is changed.</summary>
     public void SetEffect(bool enable, float t)
     {
         if (attributeEffect == null) return;
@@ -92,7 +92,7 @@ public partial class HpBar : Component
         attributeEffect.alpha = t;
     }
 
-    /// <param name="enable">Without a gauge, the sign stands where it ends.</param>
+    /// <param name="enable">If false, only the attribute icon is left, in the middle.</param>
     public void SetActiveGauge(bool enable)
     {
         if (!enable && AttributeUI != null) AttributeUI.transform.localPosition = Vector3.zero;
@@ -118,7 +118,7 @@ public partial class HpBar : Component
         }
     }
 
-    // ---- a frame ------------------------------------------------------------------------------------------------
+    // ---- frame update -------------------------------------------------------------------------------------------
 
     protected override void OnFrame()
     {
@@ -132,7 +132,7 @@ public partial class HpBar : Component
         if (gAlert != null || hpText != null) Warn();
     }
 
-    /// <summary>Also where nobody sees the number.</summary>
+    /// <summary>Colours the bar red when the HP are low, even if the number is hidden.</summary>
     private void Warn()
     {
         bool isCounting = !progressText.isEnd;
@@ -147,7 +147,7 @@ public partial class HpBar : Component
         hpText.color = Color.Lerp(Color.white, Red, red);
     }
 
-    // ---- the blinking of all ------------------------------------------------------------------------------------
+    // ---- shared blinking ----------------------------------------------------------------------------------------
 
     public static void gInit() => gAlert = new(BlinkTime) { start = 1, next = 0, easing = EaseCircle };
 
@@ -164,7 +164,7 @@ public partial class HpBar
 {
     private bool isEnabled = true;
 
-    /// <summary>With its sign, its frame and its number. An empty gauge doesn't come back with them.</summary>
+    /// <summary>Shows or hides the bar with its icon, frame and number. An empty gauge stays hidden.</summary>
     public bool barEnable
     {
         get => isEnabled;
