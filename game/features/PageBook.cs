@@ -1,4 +1,4 @@
-/// <summary>Where the rows stand.</summary>
+/// <summary>Collects the pages of all features.</summary>
 public static partial class PageBook
 {
     private static partial SceneKind[] FindScenes() =>

@@ -1,6 +1,6 @@
 using static ResourceManager;
 
-/// <summary>Who stands for a category of tasks.</summary>
+/// <summary>Shows the character that stands for a category of tasks.</summary>
 public sealed class AchievementCharaIcon() : SheetPicture("achievementscharaicons", 1024, 256)
 {
     public void Show(int category) => ShowCell(ResourceManager.instance.GetTextureIds(TextureNamesType.AchievementsCharaIcons).IndexOf(category));

@@ -21,8 +21,8 @@ internal static class AchievementPages
                 new(Achievements_PageApplyRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListNotAchieved, findTip = TipOfCategory },
                 new(Achievements_PageRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListAchieved, findTip = TipOfCategory },
                 new(Achievements_PageLockRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory },
-                new(Achievements_BeginnerAchievement) { enter = static _ => { } }, // a window of its scene, as the next one
-                new(Achievements_AchievementConfirm) { enter = static _ => NetworkManager.instance.AchievementList(static _ => { }) }, // what is known is brought up to date
+                new(Achievements_BeginnerAchievement) { enter = static _ => { } }, // a window within its scene, like the next one
+                new(Achievements_AchievementConfirm) { enter = static _ => NetworkManager.instance.AchievementList(static _ => { }) }, // updates the tasks
                 new(Achievements_PageApplyAllRewardConfirm) { findTitle = static () => getAchievementApplyAllRewardLanguage, back = Achievements_PageTopMenu },
                 new(Achievements_PageListHeader), new(Achievements_ReloadPage),
             ],
@@ -37,7 +37,7 @@ internal static class AchievementPages
         },
     ];
 
-    /// <summary>The beginner's lead to the league.</summary>
+    /// <summary>The beginner's panels have their own tip, since they unlock the league.</summary>
     private static string TipOfPanels() => ExternalData.instance.isCompleteBeginnerAchievement ? "ticker_96" : "ticker_137";
 
     private static string TipOfCategory() => (AchievementsCategory)ExternalData.instance.achieveCategory switch

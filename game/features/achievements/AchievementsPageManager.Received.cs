@@ -1,16 +1,16 @@
 using static TransitMode;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
-/// <summary>What all that was received together has brought.</summary>
+/// <summary>Shows all rewards that were received together.</summary>
 public partial class AchievementsPageManager
 {
-    /// <summary>More can be pulled.</summary>
+    /// <summary>More lines are shown in a window that can be scrolled.</summary>
     private const int MostLines = 8;
 
     public Transform rootPageApplyAllRewardConfirm;
     public CommonDialogSetting dataPageApplyAllRewardConfirm = new();
 
-    /// <summary>A line for each kind.</summary>
+    /// <summary>The text of the window, with a line for each kind of reward.</summary>
     private string message = "";
 
     private sealed class PageApplyAllRewardConfirm(AchievementsPageManager manager, Transform root) : PageBase(manager, root)
@@ -39,7 +39,7 @@ public partial class AchievementsPageManager
         }
     }
 
-    /// <summary>Back to where it was received.</summary>
+    /// <summary>Returns to the page where the rewards were received.</summary>
     public void OnClickkReceiveAllRewardConfirmOk()
     {
         Play(SE_Type.SE_SELECT);

@@ -3,10 +3,10 @@ using Net;
 using static TransitMode;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
-/// <summary>Tasks by their categories, and their rewards.</summary>
+/// <summary>Tasks by category, and their rewards.</summary>
 public partial class AchievementsPageManager : ManagerPageBase
 {
-    /// <summary>Receives all that waits on a page.</summary>
+    /// <summary>The button that receives all waiting rewards on a page.</summary>
     [Serializable]
     public class DataPageRewardTop
     {
@@ -47,7 +47,7 @@ public partial class AchievementsPageManager : ManagerPageBase
 
     private TransitMode reLoadTransitMode;
 
-    /// <summary>Enters a page anew, if that isn't happening already.</summary>
+    /// <summary>Opens a page again, unless that is already happening.</summary>
     [Offered]
     public void ReloadPage(TransitMode page)
     {
@@ -62,7 +62,7 @@ public partial class AchievementsPageManager : ManagerPageBase
         reLoadTransitMode = Transit_NONE;
     }
 
-    /// <summary>A page that shows afresh what the player has received.</summary>
+    /// <summary>A page that is updated when the player has received rewards.</summary>
     private abstract class ReceivingPage(AchievementsPageManager manager, Transform root) : PageBase(manager, root)
     {
         protected readonly AchievementsPageManager manager = manager;
@@ -132,13 +132,13 @@ public partial class AchievementsPageManager : ManagerPageBase
         if (ed.transitParamTo != (uint)page) sm.Go(page);
     }
 
-    /// <summary>Panels pay on their own page.</summary>
+    /// <summary>The rewards of panels are received on a separate page.</summary>
     private static bool IsListed(AchievementsCategory category) => category != AchievementsCategory.Tutorial
         && !ExternalData.IsPanelMissionCategory((int)category);
 
     public void OnClickReceiveAll() => Receive(ed.GetUnreceivedAchievements(IsListed));
 
-    /// <summary>They needn't be looked at any more.</summary>
+    /// <summary>Also marks the tasks as seen.</summary>
     public void OnClickReceiveCategory()
     {
         int category = ed.achieveCategory;

@@ -1,13 +1,13 @@
 using Net;
 
-/// <summary>The prize for a whole panel.</summary>
+/// <summary>The prize for a complete board of panels.</summary>
 public partial class ExternalData
 {
-    /// <summary>Receives it, and lets the panel celebrate.</summary>
+    /// <summary>Receives the prize, then plays the celebration of the board.</summary>
     public void CheckAllClearReward(PanelMissionFieldListItem panel, DadododAchievementsData prize, Action complete, Action fail) =>
         GetClearAchievementReward((uint)prize.id, () => StartRoutine(panel.PlayAllClear(complete)), fail);
 
-    /// <summary>The same, and then tells what it was. Without anything to receive the player can go on at once.</summary>
+    /// <summary>Also shows the prize afterwards. If there is nothing to receive, the player can continue at once.</summary>
     public void StartCheckAllClearReward(PanelMissionFieldListItem panel, DadododAchievementsData prize, Action complete, Action fail)
     {
         var scenes = SceneManager.instance;
@@ -28,7 +28,7 @@ public partial class ExternalData
         });
     }
 
-    /// <summary>The window for beginners opens once more.</summary>
+    /// <summary>Allows the window for beginners to open again.</summary>
     public void ResetBeginnerPopupState()
     {
         beginnerPopupState = AchievementPopupState.before;

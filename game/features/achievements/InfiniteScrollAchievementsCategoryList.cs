@@ -1,6 +1,6 @@
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
-/// <summary>The categories of tasks. Those of panels have a page of their own.</summary>
+/// <summary>The categories of tasks. Panels have a separate page.</summary>
 public sealed class InfiniteScrollAchievementsCategoryList
     : InfiniteScrollCommonListBase<AchievementsCategoryRankData, InfiniteScrollAchievementsCategoryListItem>
 {
@@ -34,7 +34,7 @@ public sealed class InfiniteScrollAchievementsCategoryListItem : InfiniteScrollI
     }
 }
 
-/// <summary>What a row shows of a category: how much is done in it, what waits to be received, or the rank that opens it.</summary>
+/// <summary>A category in the list, with its progress and its waiting rewards, or the rank that unlocks it.</summary>
 public sealed class AchievementsCategoryListItem : LanguageUtil
 {
     private static readonly Color Locked = new(0.3f, 0.3f, 0.3f);

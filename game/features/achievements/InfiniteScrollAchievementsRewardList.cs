@@ -3,14 +3,14 @@ using static ExternalData;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 using AchievementsReward = InfiniteScrollAchievementsRewardListItem.AchievementsReward;
 
-/// <summary>The tasks of a category: first those whose reward waits, then the others in their order.</summary>
+/// <summary>The tasks of a category. Those with a waiting reward come first, then the others in their order.</summary>
 public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollCommonListBase<AchievementsReward, InfiniteScrollAchievementsRewardListItem>
 {
     private DateTime? firstEnd;
 
     private static AchievementsCategory category => (AchievementsCategory)ed.achieveCategory;
 
-    /// <summary>How many there are.</summary>
+    /// <summary>Returns the number of tasks.</summary>
     public int Initialize(List<AchievementMasterOpenData> open, bool isNotAchieved)
     {
         bool isTimed = category is AchievementsCategory.Daily or AchievementsCategory.Limited;
@@ -27,12 +27,12 @@ public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollCommonL
         return max;
     }
 
-    /// <summary>What is done waits for the player beyond its own time.</summary>
+    /// <summary>The reward of a completed task can be received for longer than the task is open.</summary>
     private static DateTime EndOf(AchievementsReward row) => IsReady(row) ? ed.GetReceivingExpiryDate(row.achievementKeyData) ?? row.edDate : row.edDate;
 
     private static bool IsReady(AchievementsReward row) => ed.IsCompleteAchievement(row.achievementKeyData);
 
-    /// <summary>Their time is over, but they are still paid.</summary>
+    /// <summary>Returns tasks that have ended, but whose reward can still be received.</summary>
     private static IEnumerable<AchievementsReward> FindOverdue() => ed.getExpiredReceivableAchevementList((int)category)
         .Where(static known => known.achieved_flag != 0)
         .Select(static known => new AchievementsReward(null, new AchievementKeyData(known.achievement_id, known.daily_date)));
@@ -45,7 +45,7 @@ public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollCommonL
         if (firstEnd is { } end && ed.IsCloseDateTime(end)) TellExpired();
     }
 
-    /// <summary>Once; then the player begins again at the top.</summary>
+    /// <summary>Says once that a task has ended, then returns to the list of categories.</summary>
     private void TellExpired()
     {
         firstEnd = null;
@@ -78,7 +78,7 @@ public partial class InfiniteScrollAchievementsRewardListItem : InfiniteScrollIt
     }
 }
 
-/// <summary>What a row shows of a task.</summary>
+/// <summary>A task in the list.</summary>
 public sealed class AchievementsRewardListItem : LanguageUtil
 {
     public UILabel achievementsTitle, progressLabel, countLabel, timeLabel, expirationDateLabel;

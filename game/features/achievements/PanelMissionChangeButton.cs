@@ -1,4 +1,4 @@
-/// <summary>Leads to a board by its number.</summary>
+/// <summary>Opens a board by its number.</summary>
 [Offered]
 public sealed class PanelMissionChangeButton : Component
 {

@@ -2,21 +2,21 @@ using System.Collections;
 using Net;
 using static ExternalData;
 
-/// <summary>A board of tasks. Whoever takes away all its panels sees the prize behind them, and gets it.</summary>
+/// <summary>A board of panels with tasks. The panels cover a prize, which the player gets when all of them are gone.</summary>
 public partial class PanelMissionFieldListItem : LanguageUtil
 {
     private const int Columns = 3;
 
-    /// <summary>Switches between what a task asks and what it gives; covered while it can't be used.</summary>
+    /// <summary>The button that switches between tasks and rewards. It is covered while it can't be used.</summary>
     public BoxCollider changeRewardTextButtonBoxCollider;
     public UISprite changeRewardTextButtonMask;
     public SceneObject completeStampObj, panelClearEffectObj, panelMissionCardFrameEffectObj, panelMissionEndTimeBg;
     public UILabel panelMissionEndTimeLabel, prizeName, allClearRewardLabel, changeText;
     public UIButton allGetButton;
     public UnitCardBase unitCardBase;
-    /// <summary>Behind the page's heading, for a board that has one.</summary>
+    /// <summary>The picture behind the page's title, for boards that have one.</summary>
     public TextureString bannerTextureString;
-    /// <summary>For a prize that is no unit.</summary>
+    /// <summary>The picture of a prize that isn't a unit.</summary>
     public TextureString allClearItemRewardTexture;
     public Transform panelMissionListParent;
     public PanelMissionListItem panelMissionListItemPrefab;
@@ -27,12 +27,12 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     private List<AchievementMasterOpenData> tasks;
     private bool isRewardText;
 
-    /// <summary>All panels are taken, but the prize isn't paid yet.</summary>
+    /// <summary>Whether all panels are gone, but the prize hasn't been received yet.</summary>
     public bool isPrizeWaiting => panels.Count == 0 && !ed.IsClearAchievement((uint)prize.id, true);
 
     private static SceneManager sm => SceneManager.instance;
 
-    /// <param name="open">All that belongs to the board, also its prize.</param>
+    /// <param name="open">All tasks of the board, including the one for the prize.</param>
     public void Initialize(AchievementMasterOpenData prize, List<AchievementMasterOpenData> open)
     {
         this.prize = prize;
@@ -48,7 +48,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
             FormattableString.Invariant($"{TimeUtility.CalcTimeDifference(prize.edDate): yyyy/MM/dd HH:mm}"));
         for (int place = 0; place < tasks.Count; place++)
         {
-            if (!ed.IsOpenPanelMission((uint)tasks[place].id, false)) continue; // taken: the others keep their places
+            if (!ed.IsOpenPanelMission((uint)tasks[place].id, false)) continue; // already received; the other panels keep their places
             var panel = panelMissionListItemPrefab.Copy(panelMissionListParent);
             panel.transform.localPosition = new(place % Columns * panelMissionListItemWidth, -(place / Columns) * panelMissionListItemHeight);
             panel.SetParam(tasks[place].getSettingData, this);
@@ -79,7 +79,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
 
     private void LoadEndUnitCardSetup(Texture card, Unit unit) => unitCardBase.Initialize(card, unit);
 
-    /// <summary>Nothing on a board can be taken while the boards move.</summary>
+    /// <summary>Panels can't be tapped while the boards are moving.</summary>
     public void SetErenabledPanelListItemButtonCollider(bool isEnabled)
     {
         foreach (var panel in panels) panel.Get<BoxCollider>().enabled = isEnabled;
@@ -101,7 +101,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
 
     // ---- rewards ------------------------------------------------------------------------------------------------
 
-    /// <summary>The panels turn over, and tell together what they gave.</summary>
+    /// <summary>Turns the panels over, then shows all their rewards together.</summary>
     public void Receive(List<PanelMissionListItem> taken, bool isTogether = false) =>
         ed.ReceiveAchievements(taken.ConvertAll(static panel => new AchievementKeyData((uint)panel.panelMissionData.id, false)),
             rewards => StartRoutine(TakeAway(taken, rewards, isTogether)));
@@ -114,13 +114,13 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         panels.RemoveAll(taken.Contains);
         allGetButton.isEnabled = panels.Exists(static panel => panel.isClearStamp);
         sm.SetTransitMaskCollider(false);
-        // The prize for the whole board comes after it.
+        // The prize for the whole board follows after this window.
         if (isTogether) TutorialManager.instance.OpenReceivedRewards(rewards, CheckAllClear);
         else CommonManager.instance.OpenPaymentDialog(PaymentItemType.PanelMissionClear, ed.GetLanguageData("system_677"), rewards,
             CheckAllClear, "common_name_449");
     }
 
-    /// <summary>With the last panel the prize is won.</summary>
+    /// <summary>Gives the prize if there are no panels left.</summary>
     public void CheckAllClear()
     {
         if (panels.Count == 0) ed.StartCheckAllClearReward(this, prize.getSettingData, null, null);
@@ -139,7 +139,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         completeStampObj.SetActive(isClear);
     }
 
-    /// <summary>Begins when no window is open any more.</summary>
+    /// <summary>Starts when no window is open any more.</summary>
     public IEnumerator PlayAllClear(Action ended)
     {
         while (CommonManager.instance.isOpenPaymentDialog || TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage()) yield return null;
@@ -150,6 +150,6 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         panelClearEffectObj.GetOrAdd<MixUXcontroller>().PlayPanelMissionClearUX(ended);
     }
 
-    /// <summary>Around the prize.</summary>
+    /// <summary>Plays the effect around the prize.</summary>
     private void PlayFrame() => panelMissionCardFrameEffectObj.GetOrAdd<MixUXcontroller>().PlayPanelMissionCardUX(null);
 }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A task as a panel of its board. When its reward is taken it turns over and is gone.</summary>
+/// <summary>A task as a panel on a board. When its reward is received, the panel turns over and disappears.</summary>
 public sealed class PanelMissionListItem : LanguageUtil
 {
     private const float TurnSeconds = 0.35f;
@@ -15,7 +15,7 @@ public sealed class PanelMissionListItem : LanguageUtil
 
     public DadododAchievementsData panelMissionData { get; private set; }
 
-    /// <summary>Its reward waits.</summary>
+    /// <summary>Whether the reward can be received.</summary>
     public bool isClearStamp { get; private set; }
 
     private Net.AchievementKeyData key => new((uint)panelMissionData.id, false);
@@ -34,7 +34,7 @@ public sealed class PanelMissionListItem : LanguageUtil
         SetContentsLabelText(true);
     }
 
-    /// <param name="isTitle">What it asks for, else what it pays.</param>
+    /// <param name="isTitle">Whether to show the task. If false, its reward is shown.</param>
     public void SetContentsLabelText(bool isTitle)
     {
         if (isTitle)

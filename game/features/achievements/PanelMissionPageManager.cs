@@ -2,13 +2,13 @@ using System.Collections;
 using static TransitMode;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
-/// <summary>The boards of tasks: first the beginners' own, then the others in their order.</summary>
+/// <summary>The boards of panels: the beginner's own first, then the others in their order.</summary>
 public partial class PanelMissionPageManager : ManagerPageBase
 {
     public Transform rootPagePanelMissionTop;
     public PanelMissionRollListAdviser panelMissionRollListAdviser;
     public PanelMissionFieldListItem panelMissionFieldListItemPrefab;
-    /// <summary>In the place of boards when all were taken.</summary>
+    /// <summary>Shown instead of the boards when all of them are complete.</summary>
     public SceneObject allTaken;
 
     public List<PanelMissionFieldListItem> PanelMissionFieldListItemList { get; } = [];
@@ -37,7 +37,7 @@ public partial class PanelMissionPageManager : ManagerPageBase
         public override void Start()
         {
             base.Start();
-            ed.SetSawBeginnerPanelMission(); // nobody has to explain the way here any more
+            ed.SetSawBeginnerPanelMission(); // the player needs no hint about this page any more
             foreach (var board in boards) Component.DestroyImmediate(board.sceneObject);
             boards.Clear();
             var open = FindBoards();
@@ -47,7 +47,7 @@ public partial class PanelMissionPageManager : ManagerPageBase
             manager.allTaken.SetActive(open.Count > 0 && boards.Count == 0);
             if (open.Count == 0) NetworkManager.TellOfNewData();
             if (boards.FindIndex(static board => board.isPrizeWaiting) is > 0 and var waiting) roll.SetCenterChild(waiting); // so that its celebration is seen
-            foreach (var board in boards) board.CheckAllClear(); // a prize whose way broke off is paid now
+            foreach (var board in boards) board.CheckAllClear(); // gives prizes that were interrupted earlier
         }
 
         private static List<(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> tasks)> FindBoards() =>
@@ -58,7 +58,7 @@ public partial class PanelMissionPageManager : ManagerPageBase
                 .OrderByDescending(static board => board.category == AchievementsCategory.BeginnerPanel).ThenBy(static board => board.prize.sortNo)
                 .Select(static board => (board.prize, board.open))];
 
-        /// <summary>One that ends some day is there until then, another as long as something on it is left.</summary>
+        /// <summary>A limited-time board is shown until it ends, a permanent one until all its rewards are received.</summary>
         private static bool IsDisplayPanelMissionData(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> open) =>
             !TimeUtility.IsStandingEvent(prize.edDate) || open.Exists(static task => !ed.IsClearAchievement((uint)task.id, true));
 

@@ -1,11 +1,11 @@
-/// <summary>Boards of tasks side by side. The dots say which one is seen.</summary>
+/// <summary>The boards of panels, side by side. The dots mark the current one.</summary>
 public sealed class PanelMissionRollListAdviser : RollListAdviser
 {
-    /// <summary>How near a board must be to be touched.</summary>
+    /// <summary>The distance from its final position at which a board can be tapped.</summary>
     private const float Near = 10;
 
     public SceneObject bannerRightButton, bannerLeftButton;
-    /// <summary>Another board than the one in the middle has something to collect.</summary>
+    /// <summary>Shown if a board other than the current one has rewards to receive.</summary>
     public SceneObject waitingMark;
     public PageDots pageSymbol;
 

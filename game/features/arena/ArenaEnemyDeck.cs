@@ -1,12 +1,12 @@
 using Net;
 using static GameConfig;
 
-/// <summary>An opponent to choose: another player's team, or a phantom, which is explained before the first battle against one of its rank.</summary>
+/// <summary>An opponent to choose: another player's team, or a phantom. Phantoms are explained before the first battle against one of their rank.</summary>
 public sealed class ArenaEnemyDeck : LanguageUtil
 {
     public UnitIconBase unitIconBase;
     public UILabel nameLabel, rankLabel, pointLabel, victoryLabel, phantomNameLabel, rewardNameLabel, rewardPointLabel, escapeNameLabel, limitNumLabel;
-    /// <summary>What only a player has, and what only a phantom.</summary>
+    /// <summary>Shown for players, or for phantoms.</summary>
     public SceneObject pvpData, phantomData;
     public UISprite charaBarSprite, iconEffectSprite;
     public PhantomInfoButton pInfoButton;
@@ -26,10 +26,10 @@ public sealed class ArenaEnemyDeck : LanguageUtil
         victoryLabel.text = "+" + ed.GetLanguageData("arena_pt", Raise(ArenaPoints.ForVictory(ed.getPlayerPvPPoint, opponent.end_point)));
     }
 
-    /// <summary>Some days bring more.</summary>
+    /// <summary>Applies campaigns that give more points.</summary>
     private static uint Raise(uint points) => (uint)(points * ed.GetPvPCampaigns().GetValueOrDefault(PvPCampaignType.GetPointCampaign, 1));
 
-    /// <param name="battles">After how many it leaves.</param>
+    /// <param name="battles">The number of battles after which the phantom leaves.</param>
     public void SetPhantomDeck(ArenaPhantomData phantom, int battles)
     {
         Begin(new PvPOopponentData { player_id = phantom.phantomId, player_name = phantom.GetUserName(ed.language) }, phantom);

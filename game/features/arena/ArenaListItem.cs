@@ -1,7 +1,7 @@
 using Net;
 using static ExternalData;
 
-/// <summary>An arena team of three with its values: the player's own, or that of somebody from the ranking.</summary>
+/// <summary>An arena team of three with its values: one of the player's own, or one from a ranking.</summary>
 public sealed class ArenaListItem : ArenaTeamRow
 {
     private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
@@ -45,7 +45,7 @@ public sealed class ArenaListItem : ArenaTeamRow
         for (int i = 0; i < tabs.Count; i++) tabs[i].spriteName = i == (int)ed.tabItemTypePvPLocation ? TabOn : TabOff;
     }
 
-    /// <summary>In the current team: who is worth more here, and who joins the attacks of the others.</summary>
+    /// <summary>In the current team, marks units that have a bonus here, and those with an active bond.</summary>
     private void SetBadges(bool isCurrent)
     {
         foreach (var cell in itemUnits)
@@ -71,7 +71,7 @@ public sealed class ArenaListItem : ArenaTeamRow
         GetAbove<ArenaPageManager>().SetTabsState();
     }
 
-    /// <summary>Whose skills wake beside whom.</summary>
+    /// <summary>Shows which members activate each other's bonds.</summary>
     public void OnClickConnectSkillButton()
     {
         Play(SE_Type.SE_SELECT);

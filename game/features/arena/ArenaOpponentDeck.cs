@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Who somebody from a ranking is, above his team.</summary>
+/// <summary>The name and results of a player from a ranking, shown above the team.</summary>
 public sealed class ArenaOpponentDeck : LanguageUtil
 {
     public UILabel userNameLabel, rankValueLabel, arenaPointValueLabel, recorWinValueLabel, recorLoseValueLabel;

@@ -2,7 +2,7 @@ using Net;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>The choice of an opponent: three wait, and up to two of them are phantoms.</summary>
+/// <summary>The choice of an opponent. There are always three, and up to two of them are phantoms.</summary>
 public partial class ArenaPageManager
 {
     private static readonly uint[] PhantomOfPlace = [1, 2, 0];
@@ -14,7 +14,7 @@ public partial class ArenaPageManager
     {
         public ArenaPlayerDeckRollListAdviser rollListAdviser;
         public List<ArenaEnemyDeck> arenaEnemyDeck = [];
-        /// <summary>When the next phantom comes.</summary>
+        /// <summary>Says when the next phantom comes.</summary>
         public SceneObject arenaPhatomCountDown;
         public UILabel countDownInfoLabel;
         public ArenaPhantomUXManager arenaUXManager;
@@ -24,7 +24,7 @@ public partial class ArenaPageManager
 
     private PageArenaConfirm pageArenaConfirm;
 
-    /// <summary>Nobody misses the entrance of phantoms.</summary>
+    /// <summary>The back key doesn't interrupt the entrance of phantoms.</summary>
     public override bool TakesBackKey() => dataPageArenaConfirm.arenaUXManager.sceneObject.isActiveSelf;
 
     public void ShaffleOpponentDatas()
@@ -55,7 +55,7 @@ public partial class ArenaPageManager
             data.arenaUXManager.StopUX();
         }
 
-        /// <summary>Whoever has just come makes an entrance.</summary>
+        /// <summary>Phantoms that have just come make an entrance.</summary>
         public void SetEnemyDeck()
         {
             var phantoms = ed.GetAllEncountPhantom() ?? [];
@@ -93,7 +93,7 @@ public partial class ArenaPageManager
         pageArenaConfirm.SetEnemyDeck();
     }
 
-    // ---- without energy nobody fights ---------------------------------------------------------------------------
+    // ---- restoring energy ---------------------------------------------------------------------------------------
 
     private static void AskForRecovery() => cm.OpenCommonDialog(CommonDialogType.PvPRecoveryConfirm, static close =>
     {

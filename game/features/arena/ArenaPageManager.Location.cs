@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>The arena's teams, and changing places within one.</summary>
+/// <summary>The arena's teams, and rearranging them.</summary>
 public partial class ArenaPageManager
 {
     [Serializable]
@@ -8,13 +8,13 @@ public partial class ArenaPageManager
     {
         public ArenaLocationRollListAdviser rollListAdviser;
         public UIButton UnitPositionChangeButton, UnitPositionDecisionButton, UnitMemberAllChageButton;
-        /// <summary>Lies over all that waits while places are changed.</summary>
+        /// <summary>Covers everything else while a team is rearranged.</summary>
         public SceneObject positionChangeMask;
     }
 
     public DataPageArenaLocation dataPageArenaLocation = new();
 
-    /// <summary>Units can be carried to other places.</summary>
+    /// <summary>Whether units can be dragged to other places.</summary>
     public static bool isChangingPlaces => page == Arena_Location_Top_ChangePosition;
 
     private sealed class PageArenaLocation(ArenaPageManager manager, Transform root) : PageBase(manager, root)
@@ -37,7 +37,7 @@ public partial class ArenaPageManager
         }
     }
 
-    /// <summary>All teams show the same.</summary>
+    /// <summary>All teams show the same tab.</summary>
     public void SetTabsState() => dataPageArenaLocation.rollListAdviser.Refresh();
 
     public static void TellJoinedAttacks()
@@ -64,7 +64,7 @@ public partial class ArenaPageManager
         if (isChangingPlaces) CarriedUnit.Follow(() => dataPageArenaLocation.rollListAdviser.centerRow.places);
     }
 
-    /// <summary>A leader can't leave his place empty.</summary>
+    /// <summary>The leader's place can't be left empty.</summary>
     public override bool ChangePlaces(UnitIconBase unit, UnitIconBase place)
     {
         if (place.charaNo == 0 && ed.GetCharaNoPvPLocationId(unit.charaNo) == 1) return false;

@@ -2,7 +2,7 @@ using Net;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>Rankings: everybody's, that of friends, the one around the player, and how past rounds have ended.</summary>
+/// <summary>Rankings: all players, friends, around the player, and the results of past rounds.</summary>
 public partial class ArenaPageManager
 {
     [Serializable]
@@ -10,7 +10,7 @@ public partial class ArenaPageManager
     {
         public InfiniteScrollRankingGeneralList scrollList;
         public UILabel rankLabel;
-        /// <summary>The ways to the other rankings. A past round has none.</summary>
+        /// <summary>The buttons for the other rankings. Hidden for past rounds.</summary>
         public SceneObject tabs;
         public UISprite totalTab, friendTab, aroundTab;
     }
@@ -21,7 +21,7 @@ public partial class ArenaPageManager
     public ArenaListItem opponentTeam;
 
     private PvPRankingData ranked = new() { u_chara = new() };
-    /// <summary>Whoever comes back from a team finds its player where he was.</summary>
+    /// <summary>Whether the player returns from a team, so that the list keeps its position.</summary>
     private bool hasSeenTeam;
 
     private sealed class PageArenaRanking(ArenaPageManager manager, Transform root) : PageBase(manager, root)
@@ -90,7 +90,7 @@ public partial class ArenaPageManager
     public void OnClickArenaRankingHeader_FriendButton() => OpenRanking(Arena_RankingFriend);
     public void OnClickArenaRankingHeader_AroundButton() => OpenRanking(Arena_RankingAround);
 
-    /// <summary>What was just fetched is shown again.</summary>
+    /// <summary>A ranking that was loaded recently isn't loaded again.</summary>
     private static void OpenRanking(TransitMode ranking)
     {
         Play(SE_Type.SE_SELECT);
@@ -117,7 +117,7 @@ public partial class ArenaPageManager
         else sm.Go(Arena_RankingRecordList);
     }
 
-    /// <summary>The round that is fought now, with the player's own place.</summary>
+    /// <summary>Opens the ranking of the current round, with the player's own place.</summary>
     [Offered]
     public void OnClickArenaRecordList_RecordButton()
     {

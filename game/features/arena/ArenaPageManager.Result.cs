@@ -3,7 +3,7 @@ using static ExternalData;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>What a battle has brought: points run up floor by floor, and a touch hurries them.</summary>
+/// <summary>The result of a battle. The points are counted up floor by floor, and a tap speeds this up.</summary>
 public partial class ArenaPageManager
 {
     [Serializable]
@@ -17,7 +17,7 @@ public partial class ArenaPageManager
         public UIProgressBar FloorPointSlider;
         public MixUXcontroller FloorUpObject;
         public ResultTokkouIcon tokkouIcon;
-        /// <summary>What waits on the next floor, and the words for who stands on the last.</summary>
+        /// <summary>The reward on the next floor, and the text for players on the last one.</summary>
         public SceneObject reward, RewardLimitLabel, nextCaption;
         public RewardIcon rewardIcon;
         public float StartWaitTime = 0.8f, FillTime = 1, EndWaitLimitTime = 4;
@@ -70,7 +70,7 @@ public partial class ArenaPageManager
         private IEnumerator Tell()
         {
             var result = ed.pvpResultData;
-            if (result == null) // the program was closed after the battle
+            if (result == null) // the game was closed after the battle
             {
                 sm.Go(Arena_Top);
                 yield break;
@@ -106,7 +106,7 @@ public partial class ArenaPageManager
 
         private static int FloorOf(long points) => ed.getPvPPointDatas.FirstOrDefault(floor => floor.Value > points && floor.Key < top, new(top, 0)).Key;
 
-        // ---- what is seen ---------------------------------------------------------------------------------------
+        // ---- display --------------------------------------------------------------------------------------------
 
         private void ShowTeam(PvPResultData result, float rate)
         {
@@ -140,7 +140,7 @@ public partial class ArenaPageManager
             data.RewardLabel.text = $"{ed.GetLanguageData("arena_floor", next.floor)}: {ed.GetNameAndNumber(first)}";
         }
 
-        /// <summary>Of several things the first in this order is shown.</summary>
+        /// <summary>If there are several rewards, the first in this order is shown.</summary>
         private static int OrderOf(PresentItemType type) => type switch
         {
             PresentItemType.Jewel or PresentItemType.Coin or PresentItemType.FriendPoint or PresentItemType.GashaTicket => 0,
@@ -191,7 +191,7 @@ public partial class ArenaPageManager
             while (!isRead || !cm.isPageOutPaymentDialog) yield return null;
         }
 
-        /// <summary>What waits on the next floor, told by what lies in a box.</summary>
+        /// <summary>Shows a reward as that of the next floor.</summary>
         [Offered]
         public void SetRewardItem(Net.BoxData reward, bool isTop)
         {

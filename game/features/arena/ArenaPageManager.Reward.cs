@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>What the floors bring, and the places at the end of the month.</summary>
+/// <summary>The rewards for floors, and for places at the end of the month.</summary>
 public partial class ArenaPageManager
 {
     [Serializable]

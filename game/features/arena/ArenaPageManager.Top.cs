@@ -3,10 +3,10 @@ using static ExternalData;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>The arena's hall: on which floor the player stands, what is missing for the next one, and who is there.</summary>
+/// <summary>The arena's top page: the player's floor, the points that are missing for the next one, and the guide or the phantoms.</summary>
 public partial class ArenaPageManager
 {
-    /// <summary>Of the map of floors, whatever floors the arena has.</summary>
+    /// <summary>The highest floor on the map, however many floors the arena has.</summary>
     private const int MAX_FLOOR = 100;
     private const float BOTTOM_MAP_ARROW_Y = -115, HEIGHT_MAP_ARROW = 225;
 
@@ -20,13 +20,13 @@ public partial class ArenaPageManager
         public Transform floorMapArrow, floorMap_1, floorMap_50, floorMap_100;
         public UIProgressBar pointSlider;
         public CampaignItemController campaignItemController;
-        /// <summary>What nobody can do in a closed arena.</summary>
+        /// <summary>The buttons that are grey while the arena is closed.</summary>
         public UIButton confirmButton, editDeckButton, rankingButton, rewardButton;
-        /// <summary>Calls to an opponent.</summary>
+        /// <summary>Highlights the button that leads to an opponent.</summary>
         public TweenColor tweenColor;
         public TokkouButton tokkouButton;
         public PhantomInfoButton phantomInfoButton;
-        /// <summary>In the navigator's place while phantoms are about: what they leave, and how often today.</summary>
+        /// <summary>Shown instead of the guide while there are phantoms: their rewards, and how often the player has won them today.</summary>
         public SceneObject pvpPhantomRewardInfo;
         public UILabel phantomRewardTitle, phantomRewardEnd, phantomRewardA, phantomRewardB;
         public UISprite ticketA, ticketB;
@@ -89,7 +89,7 @@ public partial class ArenaPageManager
             if (wasOpen != ed.isExsistOpenPvP) ShowHall(ed.isExsistOpenPvP);
         }
 
-        /// <summary>The arena may close while somebody stands in its hall. Only the way to an opponent can still be tried: it tells why not.</summary>
+        /// <summary>The arena may close while its page is open. After that, only the button to an opponent still works, and says why there is none.</summary>
         private void ShowHall(bool isOpen)
         {
             wasOpen = isOpen;
@@ -110,7 +110,7 @@ public partial class ArenaPageManager
             data.navigator.enabled = data.navigator.mainTexture != null;
         }
 
-        /// <summary>False when either rank leaves no ticket.</summary>
+        /// <summary>Returns false if one of the ranks gives no ticket.</summary>
         private bool ShowPhantomRewards()
         {
             if (TicketOf(A) is not { } a || TicketOf(B) is not { } b) return false;
@@ -127,7 +127,7 @@ public partial class ArenaPageManager
         private static Net.BoxData TicketOf(uint rank) =>
             ed.GetPvPPhantomReward(rank)?.GetPhantomRewardBoxData().Find(static item => item.ItemType == PresentItemType.GashaTicket);
 
-        /// <summary>Until when a ticket can be used.</summary>
+        /// <summary>Returns the time until which a ticket can be used.</summary>
         private static DateTime? EndOf(Net.BoxData ticket) =>
             Array.Find(nm.startUpData.GetGashaTicketExpireDatas(), end => end.g_ticket_id == ticket.g_ticket_id)?.expire_date;
 
@@ -162,7 +162,7 @@ public partial class ArenaPageManager
         }
     }
 
-    /// <summary>What lies on the arena's ground.</summary>
+    /// <summary>Shows the objects on the arena's map.</summary>
     public void OnClickMapGimmick() => cm.MapGimmickOpen(ArenaMission);
 
     public void OnClickArenaTop_EditDeckButton() => OpenTeams();

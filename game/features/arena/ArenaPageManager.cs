@@ -3,13 +3,13 @@ using Net;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>The arena, where teams of other players wait: its hall, the choice of an opponent, and what a battle has brought.</summary>
+/// <summary>The arena, where the player fights against teams of other players: its top page, the choice of an opponent, and the result of a battle.</summary>
 public partial class ArenaPageManager : ManagerPageBase
 {
     public Transform rootPageArenaTop, rootPageArenaConfirm, rootPageArenaResult, rootPageArenaLocation, rootPageArenaRanking, rootPageArenaRecordList,
         rootPageArenaOpponentTeam, rootPageArenaReward;
 
-    /// <summary>The arena whose opponents and places are shown.</summary>
+    /// <summary>The round whose opponents and places are shown.</summary>
     private uint round;
 
     private static TransitMode page => (TransitMode)ed.transitParamTo;
@@ -39,7 +39,7 @@ public partial class ArenaPageManager : ManagerPageBase
         OpenScene(Arena_Top);
     }
 
-    /// <summary>Nobody stays in a round that is over.</summary>
+    /// <summary>Opens the arena again when a new round has begun.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
@@ -50,7 +50,7 @@ public partial class ArenaPageManager : ManagerPageBase
         um.OnClickArena();
     }
 
-    /// <summary>Points are only lost when a new round has begun: whoever misses his reads why.</summary>
+    /// <summary>Explains why the player has lost points. That only happens when a new round has begun.</summary>
     private static void TellNewRound(long points)
     {
         bool isNew = points < ed.userInfo.readArenaPoints;
@@ -61,7 +61,7 @@ public partial class ArenaPageManager : ManagerPageBase
 
     private static void TellClosed() => cm.OpenConfirmDialog(ConfirmDialogType.NoOpenPvP, static close => close());
 
-    /// <summary>Goes on when the server agrees; else it has been said why not.</summary>
+    /// <summary>Wraps a callback so that it is only called if the server accepts. Otherwise the player has already been told why.</summary>
     private static Action<CommonData> Then(Action next) => answer =>
     {
         if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) next();

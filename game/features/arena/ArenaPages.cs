@@ -6,7 +6,6 @@ using static SceneList;
 using static TransitMode;
 using static UnitUse;
 
-/// <summary>The pages of the arena.</summary>
 internal static class ArenaPages
 {
     public static readonly SceneKind[] Scenes =

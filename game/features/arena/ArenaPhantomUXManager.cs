@@ -1,12 +1,12 @@
 using System.Collections;
 
-/// <summary>The entrance of phantoms that have just come. Its veil takes all touches, and goes with it whatever happens.</summary>
+/// <summary>The entrance of phantoms that have just come. Its cover blocks all touches, and is always removed with it.</summary>
 public sealed class ArenaPhantomUXManager : Component
 {
     public enum CutInPattern { None = 0, Only_B = 1, Only_A = 2, Mix_AB = 100 }
 
     public MixUXcontroller ux;
-    /// <summary>Seconds for a look at the page.</summary>
+    /// <summary>The delay in seconds, so that the player can see the page first.</summary>
     public float arenaUXStartDelay;
 
     public void PlayCutIn(CutInPattern pattern)
@@ -31,7 +31,7 @@ public sealed class ArenaPhantomUXManager : Component
 
     protected override void OnDisabled() => LockBars(false);
 
-    /// <summary>They lie over the veil, and whoever leaves would miss the entrance.</summary>
+    /// <summary>The bars are in front of the cover, and leaving the page would skip the entrance.</summary>
     private static void LockBars(bool isLocked)
     {
         if (CommonManager.isInstance) CommonManager.instance.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);

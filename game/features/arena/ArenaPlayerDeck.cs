@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>One of the player's teams before a battle, with how he stands in the arena.</summary>
+/// <summary>One of the player's teams before a battle, with the player's results.</summary>
 public sealed class ArenaPlayerDeck : ArenaTeamRow
 {
     public List<UnitIconBase> unitIconBases = [];

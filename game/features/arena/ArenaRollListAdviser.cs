@@ -1,4 +1,4 @@
-/// <summary>The teams that fight in the arena; the one in the middle is the current one.</summary>
+/// <summary>The arena's teams. The one in the middle is the current one.</summary>
 public abstract class ArenaRollListAdviser<TRow> : TeamRollListAdviser<TRow> where TRow : ArenaTeamRow
 {
     protected override int teamCount => ed.getPvPTeamCount;
@@ -18,16 +18,16 @@ public abstract class ArenaRollListAdviser<TRow> : TeamRollListAdviser<TRow> whe
     protected override void OnTeamChanged() => ArenaPageManager.TellJoinedAttacks();
 }
 
-/// <summary>In the editor.</summary>
+/// <summary>The teams in the editor.</summary>
 public sealed class ArenaLocationRollListAdviser : ArenaRollListAdviser<ArenaListItem>;
 
-/// <summary>Before a battle.</summary>
+/// <summary>The teams before a battle.</summary>
 public sealed class ArenaPlayerDeckRollListAdviser : ArenaRollListAdviser<ArenaPlayerDeck>
 {
     protected override bool isRound => false;
 }
 
-/// <summary>A team of the arena, wherever it is shown.</summary>
+/// <summary>An arena team, used by both lists.</summary>
 public abstract class ArenaTeamRow : LanguageUtil
 {
     public UILabel deckNo;

@@ -1,4 +1,4 @@
-/// <summary>The player's energy for the arena: a lamp, the number, and the time until the next point. A closed arena has none.</summary>
+/// <summary>The player's energy for the arena: a lamp, the number, and the time until the next point. There is none while the arena is closed.</summary>
 public sealed class CommonPvPEnergyInfo : LanguageUtil
 {
     private const string Count = "[{0}]{1}[-] / {2}", Hidden = "none", Number = "reaching_number_bg";

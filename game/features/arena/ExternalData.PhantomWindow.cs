@@ -1,12 +1,12 @@
 using System.Text;
 
-/// <summary>Tells of the phantoms in the arena.</summary>
+/// <summary>The window about phantoms in the arena.</summary>
 public partial class ExternalData
 {
     private const int LowWindow = 650, HighWindow = 1050;
 
-    /// <summary>One of each rank.</summary>
-    /// <param name="isWebview">It was opened from a page about the arena, to which it leads back.</param>
+    /// <summary>Shows one phantom of each rank.</summary>
+    /// <param name="isWebview">Whether it was opened from a web page about the arena. Closing it then returns to that page.</param>
     public void OpenPhantomInfoDialog(List<ArenaPhantomData> phantoms, bool isWebview)
     {
         if (IsPvPPhantom()) TutorialManager.instance.OpenPhantomInfoWindow(GetLanguageData("common_name_857"), GetPhantomInfoText(phantoms, isWebview));

@@ -2,7 +2,7 @@ using Net;
 using static ArenaRewardItem;
 using static GameConfig;
 
-/// <summary>The rewards of an arena. That of the floors begins where the player stands.</summary>
+/// <summary>The rewards of an arena. The list of floors starts at the player's floor.</summary>
 public sealed class InfiniteScrollArenaRewardList : InfiniteScrollCommonListBase<Reward, ArenaRewardItem>
 {
     public void ShowFloors()
@@ -30,7 +30,7 @@ public sealed class InfiniteScrollArenaRewardList : InfiniteScrollCommonListBase
 
 public sealed class ArenaRewardItem : InfiniteScrollItemBase
 {
-    /// <param name="needs">The points that it takes; empty for none.</param>
+    /// <param name="needs">The points that are needed, or an empty string.</param>
     public sealed record Reward(string title, string needs, RewardCommon reward, bool isReached, bool isFeatured);
 
     private const float Left = -326, BesideMark = -280;
@@ -43,7 +43,7 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
 
     public void SetItem(Reward reward)
     {
-        // The dearest first; limited gems stand behind the others.
+        // The most valuable first. Event tokens come after the other tokens.
         var items = BoxData.GetConvertRewardDataToBoxData(reward.reward)
             .Where(static item => item.ItemType != PresentItemType.Charactor || ed.IsExistUnit(item.chara_id))
             .OrderByDescending(static item => item.ItemType == PresentItemType.Gem_Limited ? ItemKind.Of(PresentItemType.Gem).worth - 0.5f

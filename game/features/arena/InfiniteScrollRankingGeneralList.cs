@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Players by their places.</summary>
+/// <summary>Players in the order of their places.</summary>
 public sealed class InfiniteScrollRankingGeneralList : InfiniteScrollCommonListBase<KeyValuePair<string, PvPRankingData>, RankingGeneralItem>
 {
     public void Initialize(OrderedDictionary<string, PvPRankingData> ranking, bool isNew) => SetRecords([.. ranking], isNew);
@@ -9,7 +9,7 @@ public sealed class InfiniteScrollRankingGeneralList : InfiniteScrollCommonListB
         row.SetItem(player.Value, player.Key == $"{ed.getPlayerId}");
 }
 
-/// <summary>A player in a ranking. Whoever touches him sees his team.</summary>
+/// <summary>A player in a ranking. A tap shows the player's team.</summary>
 public sealed class RankingGeneralItem : InfiniteScrollItemBase
 {
     private static readonly string[] Medals = ["pvp_ranking_number_bg", "pvp_ranking_number_1st_bg", "pvp_ranking_number_2nd_bg", "pvp_ranking_number_3rd_bg"];

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Rounds of the past, the last one first.</summary>
+/// <summary>Past rounds, the latest first.</summary>
 public sealed class InfiniteScrollRecordListList : InfiniteScrollCommonListBase<PvPLogListData, RecordListItem>
 {
     public void Initialize(OrderedDictionary<string, PvPLogListData> rounds) =>

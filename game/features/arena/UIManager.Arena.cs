@@ -2,10 +2,10 @@ using Net;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>The ways into the arena and into its battles.</summary>
+/// <summary>Opens the arena, and starts its battles.</summary>
 public partial class UIManager
 {
-    /// <summary>Where the player stands and which phantoms are there is asked for on the way.</summary>
+    /// <summary>Loads the player's place and the current phantoms first.</summary>
     public void OnClickArena()
     {
         ed.SetSelectArenaData();
@@ -17,7 +17,7 @@ public partial class UIManager
         });
     }
 
-    /// <summary>The team is saved first: the server chooses nobody for the player.</summary>
+    /// <summary>The team is saved first, since the server doesn't choose one.</summary>
     public void OnClickArenaConfirm_StartBattleButton(PvPOopponentData opponent)
     {
         Play(SE_Type.SE_MODE_CHANGE_AUDIO);

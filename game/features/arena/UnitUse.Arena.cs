@@ -1,4 +1,4 @@
-/// <summary>Who can fight in the arena, and who does.</summary>
+/// <summary>Units that can fight in the arena, and those of opponents.</summary>
 public sealed partial class UnitUse
 {
     private const int ArenaPlaces = 3;

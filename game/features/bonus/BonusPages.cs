@@ -3,7 +3,7 @@ using static GameConfig;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>Windows over the news, which links open: where a unit is worth more just now, and which units the arena calls for.</summary>
+/// <summary>Windows over the news, which are opened by links: the stages where a unit has a bonus, and the phantoms in the arena.</summary>
 internal static class BonusPages
 {
     public static readonly SceneKind[] Scenes =
@@ -52,7 +52,7 @@ internal static class BonusPages
         }
     }
 
-    /// <summary>The page that had led into the game hides until then.</summary>
+    /// <summary>Shows the news page again, which was hidden when its link was opened.</summary>
     public static void BackToNews()
     {
         if (WebviewPageManager.instance is var web && web != null) web.TransitPage(Webview_Webview_Redraw);

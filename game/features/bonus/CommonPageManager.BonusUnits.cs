@@ -1,7 +1,7 @@
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>Units that are worth more for a while: in lists, and each with what it gains in a stage, or with all its stages.</summary>
+/// <summary>Units that have a bonus for a limited time: as lists, and each with its gains in a stage or with all its stages.</summary>
 public partial class CommonPageManager
 {
     [Serializable]
@@ -67,7 +67,7 @@ public partial class CommonPageManager
         pageTokkouCharaDetail.Turn(direction);
     }
 
-    /// <summary>The back key does what the way back does. What is below it stays as it was.</summary>
+    /// <summary>The back key does the same as the back button. The page below doesn't change.</summary>
     public abstract class BonusPage(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {
         protected readonly CommonPageManager manager = manager;
@@ -87,7 +87,7 @@ public partial class CommonPageManager
             manager.dataPageCommon.SystemColliderEnable(false);
         }
 
-        /// <summary>Until the page has slid in, nobody takes one row for another.</summary>
+        /// <summary>Disables the list until the page has slid in, so that the player doesn't tap a wrong row.</summary>
         protected void HoldUntilIn(InfiniteScrollBase list)
         {
             if (tweens is not [var tween, ..]) return;
@@ -112,7 +112,7 @@ public partial class CommonPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Common_TokkouCharaListWithDetail or Common_TokkouCharaListWithStage;
 
-        /// <param name="isInitialize">Else the player comes back, and finds the list where he left it.</param>
+        /// <param name="isInitialize">If false, the list stays as the player has left it.</param>
         public void Open(TransitMode mode, bool isInitialize)
         {
             (shown, this.isInitialize) = (mode, isInitialize);
@@ -135,7 +135,7 @@ public partial class CommonPageManager
             else data.list.Initialize(ed.tokkouCharaInStage);
         }
 
-        /// <summary>A helper who comes along in a stage has no bonus.</summary>
+        /// <summary>Adds for stages that a helper has no bonus there.</summary>
         private static string NamePlace()
         {
             var chosen = ed.userInfo.selectMissionData;
@@ -158,7 +158,7 @@ public partial class CommonPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Common_TokkouCharaDetail or Common_NewsTokkouCharaDetail;
 
-        /// <param name="listNo">Its place among the bonus units of the stage; -1 for one of the news.</param>
+        /// <param name="listNo">The place among the bonus units of the stage, or -1 for a unit from the news.</param>
         public void Open(TokkouInfoWithDate info, int listNo)
         {
             (TokkouDetail, this.listNo) = (info, listNo);
@@ -183,7 +183,7 @@ public partial class CommonPageManager
             data.listNo.text = isNews ? "" : $"{listNo + 1:#,0}/{ed.tokkouCharaInStage.Count:#,0}";
         }
 
-        /// <summary>To the next or previous unit of the list, in a circle.</summary>
+        /// <summary>Shows the next or previous unit of the list. The first one follows after the last.</summary>
         public void Turn(int direction)
         {
             int count = ed.tokkouCharaInStage.Count;
@@ -205,12 +205,12 @@ public partial class CommonPageManager
 
         public TokkouCharaWithStage TokkouChara { get; private set; }
 
-        /// <summary>It came from a page of the news, and its stages explain themselves.</summary>
+        /// <summary>Whether it was opened from a news page. Its stages then show details instead of opening missions.</summary>
         public bool isNews { get; private set; }
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Common_TokkouCharaStage or Common_NewsTokkouCharaStage;
 
-        /// <param name="chara">Null for the one that was shown last.</param>
+        /// <param name="chara">Null for the last one that was shown.</param>
         public void Open(TokkouCharaWithStage chara, bool isNews)
         {
             isInitialize = chara != null;
@@ -242,7 +242,7 @@ public partial class CommonPageManager
         }
     }
 
-    /// <summary>Whoever is worth more somewhere and may come out of a letter.</summary>
+    /// <summary>The units of a draw that have a bonus in some stage.</summary>
     public sealed class PageGashaTokkouCharaList(CommonPageManager manager, Transform root) : BonusPage(manager, root)
     {
         private SelectGashaData.GashaType selectGashaType;

@@ -1,7 +1,7 @@
 using static ExternalData;
 using static SelectGashaData;
 
-/// <summary>The bonus units that a letter can bring; whoever loses a stage first comes first. The player hears when one of their campaigns ends meanwhile.</summary>
+/// <summary>The bonus units of a draw. Those whose bonus ends first come first. If one ends while the list is open, the player is told.</summary>
 public sealed class InfScrlTCharaForGashaList : InfiniteScrollCommonListBase<TokkouCharaWithStage, InfScrlTCharaForGashaListItem>
 {
     private GashaType selectGashaType = GashaType.None;
@@ -29,7 +29,7 @@ public sealed class InfScrlTCharaForGashaListItem : InfiniteScrollItemBase
     public GashaTCharaListItem listItem;
 }
 
-/// <summary>A unit with its stages, one at a time.</summary>
+/// <summary>A unit with its stages, which are shown one at a time.</summary>
 public partial class GashaTCharaListItem : LanguageUtil
 {
     public TCharaListItem unit;

@@ -1,9 +1,9 @@
 using static ExternalData;
 
-/// <summary>Bonus units: those of a stage, each with what it gains there, or all, each with its stages.</summary>
+/// <summary>Bonus units: either those of a stage with their gains, or all of them with their stages.</summary>
 public sealed class InfScrlTCharaList : InfiniteScrollCommonListBase<InfScrlTCharaListItem.TChara, InfScrlTCharaListItem>
 {
-    /// <summary>The window that a row opens pages through the same list.</summary>
+    /// <summary>The window that a row opens can browse the same list.</summary>
     public void Initialize(List<TokkouInfoWithDate> units) =>
         SetRecords(units.ConvertAll(unit => new InfScrlTCharaListItem.TChara(unit.unit, unit.param.GetValidTokkouType(),
         () => CommonManager.instance.OpenTokkouCharaDetail(unit, units.IndexOf(unit)))), true);

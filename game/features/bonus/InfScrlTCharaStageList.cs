@@ -1,6 +1,6 @@
 using static ExternalData;
 
-/// <summary>The stages in which a unit is worth more; those where it ends first come first.</summary>
+/// <summary>The stages where a unit has a bonus. Those where it ends first come first.</summary>
 public sealed class InfScrlTCharaStageList : InfiniteScrollCommonListBase<TokkouStageInChara, InfScrlTCharaStageListItem>
 {
     public void Initialize(List<TokkouStageInChara> stages) => SetRecords([.. stages.OrderBy(static stage => stage.endDate)

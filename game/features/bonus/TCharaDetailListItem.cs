@@ -1,7 +1,7 @@
 using static ExternalData;
 using static GameConfig;
 
-/// <summary>Something that a bonus unit gains, in a row of its own height.</summary>
+/// <summary>A gain of a bonus unit, in a row with its own height.</summary>
 public abstract class TCharaDetailListItemBase : LanguageUtil
 {
     public int height;
@@ -9,7 +9,7 @@ public abstract class TCharaDetailListItemBase : LanguageUtil
     public abstract void SetItem(TokkouGain gain, TokkouInfoWithDate info);
 }
 
-/// <summary>A factor. Of the unit's own values it also shows what they come to at the highest level.</summary>
+/// <summary>A factor. For the unit's own values, it also shows the result at the highest level.</summary>
 public sealed class TCharaDetailListItem : TCharaDetailListItemBase
 {
     private static readonly Dictionary<(TokkouType, int), (string icon, string head, string body)> Looks = new()
@@ -58,18 +58,18 @@ public sealed class TCharaDetailListItem : TCharaDetailListItemBase
     };
 }
 
-/// <summary>A skill, and the better one that takes its place.</summary>
+/// <summary>A skill, and the better one that replaces it.</summary>
 public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
 {
     private static readonly Color SkillTitleBGColor = Color.Rgb(31, 84, 144), SSkillTitleBGColor = Color.Rgb(179, 9, 5),
         SSkill2TitleBGColor = Color.Rgb(225, 180, 0), OtherTitleBGColor = Color.Rgb(97, 77, 60);
 
-    /// <summary>The height of all that is no explanation.</summary>
+    /// <summary>The height of a row without its description texts.</summary>
     private const int Bare = 156;
 
     public UILabel beforeTitle, beforeDesc, afterTitle, afterDesc, number;
     public UISprite beforeSkillTitleBG, arrow;
-    /// <summary>The seals of a ring that is full enough for a skill, or for an art.</summary>
+    /// <summary>The ring for skills and secret arts, and the seal that only skills have.</summary>
     public SceneObject skillIcon, skillSeal;
 
     public override void SetItem(TokkouGain gain, TokkouInfoWithDate info)
@@ -90,7 +90,7 @@ public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
         };
     }
 
-    /// <summary>The row is as high as its texts need.</summary>
+    /// <summary>Adapts the height of the row to its texts.</summary>
     private void Arrange()
     {
         height = Bare + beforeDesc.height + afterDesc.height;
@@ -110,7 +110,7 @@ public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
     }
 }
 
-/// <summary>All that a bonus unit gains in a stage, one below the other.</summary>
+/// <summary>All gains of a bonus unit in a stage.</summary>
 public sealed class InfScrlTCharaDetailList : InfiniteScrollExBase
 {
     public TCharaDetailListItem valuePrefab;

@@ -1,11 +1,11 @@
-/// <summary>A bonus unit: its portrait, its names, and what it gains.</summary>
+/// <summary>A bonus unit, with its portrait, its names and its gains.</summary>
 public sealed class TCharaListItem : LanguageUtil
 {
     public UnitIconBase icon;
     public UILabel firstName, secondName, notHavingLabel;
     public TokkouIconCreater tokkouIconCreater;
 
-    /// <param name="isMissingTold">A unit that the player doesn't have is grey, and says so.</param>
+    /// <param name="isMissingTold">Whether units that the player doesn't have are grey, with a note.</param>
     public void SetItem(Unit unit, bool[] isValid, bool isMissingTold)
     {
         icon.EditUnitData(unit.id);
@@ -17,7 +17,7 @@ public sealed class TCharaListItem : LanguageUtil
         tokkouIconCreater.SetIcon(isValid);
     }
 
-    /// <summary>For whoever only knows the unit's number.</summary>
+    /// <summary>For callers that only know the unit's id.</summary>
     [Offered]
     public void SetItem(uint charaId, bool[] isValid) => SetItem(ed.GetUnit(charaId, GameConfig.BattleMode.Normal), isValid, false);
 }

@@ -1,7 +1,7 @@
 using static ExternalData;
 using static GameConfig;
 
-/// <summary>A stage in which a unit is worth more: its picture, what it is, and until when.</summary>
+/// <summary>A stage where a unit has a bonus, with its banner and the end of the bonus.</summary>
 public partial class TCharaStageListItem : LanguageUtil
 {
     private static readonly Dictionary<TokkouStageCategory, string> Names = new()
@@ -18,7 +18,7 @@ public partial class TCharaStageListItem : LanguageUtil
 
     public UILabel subCategory, validDate, stageId, stageName;
     public StageBannerLoader banner;
-    /// <summary>The words on a picture that has none.</summary>
+    /// <summary>The text for a banner that contains none.</summary>
     public SceneObject storyItem;
     public UISprite bgImg;
     public TokkouIconCreater tokkouIconCreater;
@@ -38,7 +38,7 @@ public partial class TCharaStageListItem : LanguageUtil
         if (isOneStory || kind.isEvent) banner.LoadStageTexture(category, data.id, data.imageId);
         else banner.LoadCategoryTexture(category);
         banner.texture.color = kind.isEvent && !ed.IsOpenStage((uint)data.id) ? Color.grey : Color.white;
-        string name = isOneStory ? kind.name : Names.GetValueOrDefault(stage.GetTokkouStageCategory()); // the others mean all of a story's stages
+        string name = isOneStory ? kind.name : Names.GetValueOrDefault(stage.GetTokkouStageCategory()); // the others stand for all stages of a story
         subCategory.text = name == null ? "" : ed.GetLanguageData(name);
         if (kind.ground is { } ground) bgImg.color = ground;
         tokkouIconCreater.SetIcon(stage.param.GetValidTokkouType());

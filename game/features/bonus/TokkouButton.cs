@@ -1,13 +1,13 @@
 using static GameConfig;
 
-/// <summary>Leads to the units that are worth more in the chosen stage. It is there as long as there are some.</summary>
+/// <summary>Opens the list of units that have a bonus in the selected stage. Hidden if there are none.</summary>
 public sealed class TokkouButton : LanguageUtil
 {
     private Action notExistCallback;
     private Func<bool> pushConditions;
 
-    /// <param name="notExistCallback">Runs once when the player learns that they are gone.</param>
-    /// <param name="pushConditions">As long as it says false, a touch does nothing.</param>
+    /// <param name="notExistCallback">Called once, when the player is told that there are no such units any more.</param>
+    /// <param name="pushConditions">Taps are ignored while it returns false.</param>
     public void Init(StageCategory category, Action notExistCallback, Func<bool> pushConditions = null)
     {
         (this.notExistCallback, this.pushConditions) = (notExistCallback, pushConditions);

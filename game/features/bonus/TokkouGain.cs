@@ -1,10 +1,10 @@
 using static ExternalData;
 using static GameConfig;
 
-/// <summary>One thing that a bonus unit gains: a factor, or another skill in the place of its own.</summary>
+/// <summary>A gain of a bonus unit: a factor, or a skill that replaces its own.</summary>
 public sealed record TokkouGain(TokkouType type, int key, int value)
 {
-    /// <summary>In which order they are told.</summary>
+    /// <summary>The order in which gains are listed.</summary>
     private static readonly (TokkouType type, int key)[] Order =
     [
         (TokkouType.Status, (int)StatusTokkouType.Skill), (TokkouType.Status, (int)StatusTokkouType.SSkill), (TokkouType.Status, (int)StatusTokkouType.SSkill2),
@@ -22,7 +22,7 @@ public sealed record TokkouGain(TokkouType type, int key, int value)
 
     public float factor => value / tokkouValueRate;
 
-    /// <summary>Those that a unit really has something of.</summary>
+    /// <summary>Returns the gains that have an effect on the unit.</summary>
     public static List<TokkouGain> Find(TokkouInfoWithDate info) =>
         [.. Order.Select(gain => new TokkouGain(gain.type, gain.key, ValueOf(info.param, gain.type, gain.key))).Where(gain => gain.Counts(info.unit))];
 
@@ -33,7 +33,7 @@ public sealed record TokkouGain(TokkouType type, int key, int value)
         _ => param.GetPointTokkouParam(type, (PointTokkouType)key),
     };
 
-    /// <summary>Nobody gets a better form of a skill that he doesn't have.</summary>
+    /// <summary>A better skill has no effect on a unit that doesn't have that kind of skill.</summary>
     private bool Counts(Unit unit) => !isSkill ? value > tokkouValueRate : value != 0 && (StatusTokkouType)key switch
     {
         StatusTokkouType.SSkill => unit.sSkillId != 0,
@@ -42,7 +42,7 @@ public sealed record TokkouGain(TokkouType type, int key, int value)
         _ => true,
     };
 
-    /// <summary>What the unit has without the campaign, in words.</summary>
+    /// <summary>Returns the title and the description of the unit's own skill.</summary>
     public (string title, string text) Usual(Unit unit, StageCategory category)
     {
         var league = category == StageCategory.RTPvPChamp ? ExternalData.instance.GetUnitLeagueUnit(unit.id) : null;

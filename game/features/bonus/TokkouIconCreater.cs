@@ -1,4 +1,4 @@
-/// <summary>Signs for what a bonus unit gains.</summary>
+/// <summary>The icons for a bonus unit's gains.</summary>
 public sealed class TokkouIconCreater : Component
 {
     public UIGrid tokkouGrid;

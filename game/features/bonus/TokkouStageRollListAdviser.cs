@@ -1,21 +1,21 @@
 using static ExternalData;
 using static GashaTCharaListItem;
 
-/// <summary>The stages in which a unit is worth more. The next one comes by itself, or by the arrows.</summary>
+/// <summary>The stages where a unit has a bonus, one at a time. They change by themselves, or when the player taps an arrow.</summary>
 public sealed class TokkouStageRollListAdviser : LanguageUtil
 {
     private const int VIEW_TOKKOU_NUM = 10;
     private const float Patience = 5, Way = 500, Seconds = 0.3f;
 
-    /// <summary>It moves with its two pages.</summary>
+    /// <summary>The parent of both pages, which moves them.</summary>
     public Transform contents;
     public TokkouStageItem page;
     public SceneObject arrowButtonParent;
     public PageDots pageSymbol;
 
-    /// <summary>The page that was seen before, or will be next.</summary>
+    /// <summary>The page that was visible before, or will be next.</summary>
     private TokkouStageItem other;
-    /// <summary>From the one to the other; taps don't count meanwhile.</summary>
+    /// <summary>Whether one page is replacing the other. Taps are ignored until then.</summary>
     private bool isPlayAnim;
     private float from, way;
     private List<TokkouStageInChara> stages = [];
@@ -39,7 +39,7 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
         page.SetTokkouStageItem(stages[index], GetComplementString(stages[index].GetGashaTokkouStageCategory()));
     }
 
-    /// <summary>One stage of a story also says on which of its roads.</summary>
+    /// <summary>For a single stage of a story, says whether it is normal or hard.</summary>
     private static string GetComplementString(GashaTokkouStageCategory category) => category switch
     {
         GashaTokkouStageCategory.StoryNormal or GashaTokkouStageCategory.SideStoryNormal => $"({ed.GetLanguageData("common_name_375")})",
@@ -83,12 +83,12 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
     }
 }
 
-/// <summary>One of the stages, and until when.</summary>
+/// <summary>One of the stages, with the end of the bonus.</summary>
 public sealed class TokkouStageItem : LanguageUtil
 {
     public UILabel tokkouStageLabel, tokkouTermLabel;
     public TokkouIconCreater tokkouIconCreater;
-    /// <summary>Blinks when it ends soon.</summary>
+    /// <summary>Blinks if the bonus ends soon.</summary>
     public TweenColor tweenColor;
 
     public void SetTokkouStageItem(TokkouStageInChara stage, string road)
@@ -98,6 +98,6 @@ public sealed class TokkouStageItem : LanguageUtil
         tokkouIconCreater.SetIcon(stage.param.GetValidTokkouType());
         double left = (stage.endDate - TimeUtility.GetNow()).TotalSeconds;
         (tweenColor.style, tweenColor.enabled) = (TweenStyle.PingPong, left > 0 && left < ed.playerParamInfo.gashaEndTokkouNotice);
-        if (!tweenColor.enabled) tweenColor.factor = 0; // the stage before may have left it red
+        if (!tweenColor.enabled) tweenColor.factor = 0; // the previous stage may have left it red
     }
 }

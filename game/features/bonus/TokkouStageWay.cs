@@ -2,7 +2,7 @@ using static CommonManager;
 using static ExternalData;
 using static StageWay;
 
-/// <summary>The way from a bonus unit to one of its stages. The player hears when it is closed, when he hasn't come so far, and when the bonus has ended.</summary>
+/// <summary>Opens a stage from the list of a bonus unit. The player is told if the stage is closed or not unlocked yet, and if the bonus has ended.</summary>
 public static class TokkouStageWay
 {
     private static CommonManager cm => CommonManager.instance;

@@ -1,12 +1,12 @@
 public partial class UIManager
 {
-    /// <summary>Builds the scouts' menu anew, which offers bonus units only while there are some. Stored when one of its rows is tapped.</summary>
+    /// <summary>Updates the unit menu, which only offers bonus units while there are any. Set while the menu is open.</summary>
     public Action ResetUnitMenuScroll;
 
     private static IEnumerable<ExternalData.TokkouCharaWithStage> ShownBonusUnits =>
         ed.GetTokkouStageInChara().Where(static unit => ed.IsFormToShow(unit.unit));
 
-    /// <summary>Shows all bonus units as they are now.</summary>
+    /// <summary>Opens the list of all current bonus units.</summary>
     public void ReopenTokkouCharaListWithStage()
     {
         ed.tokkouStageInChara = [.. ShownBonusUnits
@@ -20,7 +20,7 @@ public partial class UIManager
         });
     }
 
-    /// <summary>Windows that show events open when the pictures of these have come.</summary>
+    /// <summary>Downloads the banners of events, then opens a window that shows them.</summary>
     public void LoadTokkouStageBanner(Action open)
     {
         sm.SetTransitMaskCollider(true);

@@ -19,7 +19,7 @@ public sealed class CheckMapSceneManager : Component, MapLoader.IDestinationAdap
     private GameUtility.CLerp zoom = new(TimeToNear) { start = Near };
     private bool isZoomIn = true;
 
-    // ---- what the map is loaded into ----------------------------------------------------------------------------
+    // ---- target of the map loader -------------------------------------------------------------------------------
 
     public MapLoader.CallerType callerType => MapLoader.CallerType.Battle;
     public GameReferenceContainer grc { get; private set; }
@@ -85,7 +85,7 @@ public sealed class CheckMapSceneManager : Component, MapLoader.IDestinationAdap
 
     private void DeleteMapObject() => mapLoader?.Unload();
 
-    /// <summary>The line says to which size a tap leads.</summary>
+    /// <summary>The row shows the size that a tap selects.</summary>
     private void OnClickChangeZoom()
     {
         zoom = new(isZoomIn ? TimeToNear : TimeToFar) { start = zoom, next = isZoomIn ? Near : Far, easing = GameUtility.EaseOutQuart };

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>The arena that is open, and the draws.</summary>
+/// <summary>Changes the player's data in the current arena, and resets draws.</summary>
 public partial class DebugAPIPageManager
 {
     private IEnumerable<DebugRow> ArenaRows() => [To(Debug_PvPEnergyInput), InArena(Debug_ModPvPPointInput), InArena(Debug_ModPvPWinLoseInput)];

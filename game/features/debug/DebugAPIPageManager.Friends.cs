@@ -2,7 +2,7 @@ using System.Collections;
 using Net;
 using static TransitMode;
 
-/// <summary>Friends who don't exist.</summary>
+/// <summary>Adds dummy friends.</summary>
 public partial class DebugAPIPageManager
 {
     private IEnumerable<DebugRow> FriendRows() =>
@@ -11,7 +11,7 @@ public partial class DebugAPIPageManager
         .. new[] { 1, 3, 5, 10 }.Select(count => new DebugRow($"ダミーフレンドを{count}人追加", () => StartRoutine(AutoAddFriends(count)))),
     ];
 
-    /// <summary>Lets so many strangers ask, and accepts them. Whoever has asked before goes on waiting.</summary>
+    /// <summary>Creates requests from a number of dummy players, and accepts them. Older requests stay open.</summary>
     private static IEnumerator AutoAddFriends(int friendNum)
     {
         HashSet<string> waitedBefore = null, waiting = null, left = null;
@@ -44,7 +44,7 @@ public partial class DebugAPIPageManager
         Tell($"ダミーフレンドを{accepted}人追加しました{rest}", static () => sm.Go(Debug_FriendAPI));
     }
 
-    /// <summary>Null when the server doesn't tell.</summary>
+    /// <summary>Passes null if the request fails.</summary>
     private static IEnumerator List(Action<HashSet<string>> heard) =>
         Wait(nm.AcceptList, answer => heard(IsDone(answer) && answer is NetworkManager.ResAcceptList { accept_list: { } list } ? [.. list.Keys] : null));
 }

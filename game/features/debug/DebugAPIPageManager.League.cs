@@ -2,12 +2,12 @@ using System.Collections;
 using Net;
 using static TransitMode;
 
-/// <summary>How the player stands in the league's open cycle.</summary>
+/// <summary>The player's record in the league's current cycle.</summary>
 public partial class DebugAPIPageManager
 {
     private const uint FirstRealTitle = 3;
 
-    /// <summary>Milliseconds in each lobby.</summary>
+    /// <summary>The time in each lobby, in milliseconds.</summary>
     private const int LookTime = 1000;
 
     private static RtPvP2Data LeagueRecord => ed.GetPlayerLeagueData(ed.getOpenLeagueCycleId);
@@ -19,7 +19,7 @@ public partial class DebugAPIPageManager
         new("対戦相手を待っている人", () => StartRoutine(TellWhoWaits())),
     ];
 
-    /// <summary>Who has opened a room in the league just now.</summary>
+    /// <summary>Lists the players who have opened a room in the league.</summary>
     private static IEnumerator TellWhoWaits()
     {
         if (!MultiplayManager.hasRooms) yield break;
@@ -37,7 +37,7 @@ public partial class DebugAPIPageManager
                 collector.roomParams.Select(static waiting => $"{waiting.room.player_id}  {ed.GetLeagueTitleText(waiting.room.titleId)}  {waiting.playerCount}/{waiting.maxPlayers}")));
     }
 
-    /// <summary>The record as the server has it now.</summary>
+    /// <summary>Loads the current record from the server first.</summary>
     private static void WithLeagueRecord(Action next) => nm.RtPvP2Top(ed.getOpenLeagueCycleId, true, IfOpen(next));
 
     private static Action<CommonData> IfOpen(Action next) => answer =>
@@ -54,10 +54,12 @@ public partial class DebugAPIPageManager
         ("連勝", static () => LeagueRecord.wins_count), ("連敗", static () => LeagueRecord.loses_count),
     ];
 
-    /// <summary>0 before the final, 1 for who takes part, 2 for who could but doesn't.</summary>
+    /// <summary>Returns 0 before the final, 1 for players who take part, and 2 for players who could but don't.</summary>
     private Func<byte> findFinalStatus;
 
-    /// <summary>The title that the typed points give, and whether they lead into the final. A tick there brings the points that it takes.</summary>
+    /// <summary>
+    /// The title for the points that were entered, and whether they are enough for the final. Ticking the final enters the points that it needs.
+    /// </summary>
     private IEnumerable<DebugRow> LeagueTitleRows(string[] typed)
     {
         uint needed = ed.GetLeagueTitleData(ed.GetPrelimTitleId(ed.getOpenLeagueCycleId))?.titlePoint ?? 0, known = Points();
@@ -80,9 +82,9 @@ public partial class DebugAPIPageManager
 
     private static string TitleOf(uint points) => $"{ed.GetLeagueLeagueText(ed.GetLeagueTitleID(points))} {ed.GetLeagueTitleText(ed.GetLeagueTitleID(points))}";
 
-    // ---- what is only read --------------------------------------------------------------------------------------
+    // ---- read-only ----------------------------------------------------------------------------------------------
 
-    /// <summary>Whom the player meets, which nobody can choose, and how his connection to them does.</summary>
+    /// <summary>The player's matching group, which can't be selected, and the state of the connection.</summary>
     private static IEnumerable<DebugRow> MatchingRows() =>
     [
         new("マッチンググループ", value: static () => $"{ed.selectedLeagueMatchingGroup}"),
@@ -92,7 +94,7 @@ public partial class DebugAPIPageManager
         new("マッチングの役", value: static () => MultiplayManager.instance.getLeagueMatchingPhaseString),
     ];
 
-    /// <summary>How far the player has come on his way into the league. A tap takes the step.</summary>
+    /// <summary>The steps that unlock the league. A tap completes a step.</summary>
     private IEnumerable<DebugRow> LockRows() =>
     [
         new("初心者パネル達成", () => DoAll(ed.achievementsCategoryDataListOnlyBeginnerPanel, AllPanels, transitMode),
@@ -102,7 +104,7 @@ public partial class DebugAPIPageManager
         new("開催中", value: static () => ed.getOpenLeagueCycleId != 0 ? "✓" : ""),
     ];
 
-    // ---- the first league, which keeps the same record ----------------------------------------------------------
+    // ---- the first league, which uses the same record -----------------------------------------------------------
 
     private static IEnumerable<DebugRow> FirstLeagueRows() =>
     [
@@ -123,7 +125,7 @@ public partial class DebugAPIPageManager
             IfOpen(static () => WithFirstLeagueRecord(static () => Tell("ターンウォルド武闘場プレイヤーデータを\n更新しました", static () => sm.Go(Debug_TarnwoldAPI)))));
     }
 
-    /// <summary>Some of the record's numbers; the others stay as they are.</summary>
+    /// <summary>Edits some numbers of the record. The others stay as they are.</summary>
     private static Func<IEnumerable<DebugRow>> LeagueNumberRows(Range fields) => () => LeagueRecord == null ? [] : Form(typed =>
     {
         uint[] numbers = [.. LeagueFields.Select(static field => Convert.ToUInt32(field.Item2()))];
@@ -147,7 +149,7 @@ public partial class DebugAPIPageManager
         if (LeagueRecord is not { } record || record.title_pt >= needed && ed.isCompleteBeginnerAchievement) Tell("既にアカデミーリーグ修了済です");
         else StartRoutine(Do(ed.achievementsCategoryDataListOnlyBeginnerPanel, left =>
         {
-            if (left.Count > 0) TellLeft(left, null); // only who has done all panels may go on
+            if (left.Count > 0) TellLeft(left, null); // the league requires all panels
             else SendLeagueRecord(Math.Max(record.title_pt, needed), record.final_status, record.ranking_pt,
                 [(ushort)record.win_count, (ushort)record.lose_count, (ushort)record.draw_count, (ushort)record.wins_count, (ushort)record.loses_count],
                 Debug_RTPvP2LockStateWindow);
@@ -158,7 +160,7 @@ public partial class DebugAPIPageManager
         nm.ModRtPvP2(ed.getOpenLeagueCycleId, counts[0], counts[1], counts[2], counts[3], counts[4], points, ed.GetLeagueTitleID(points), ranking, final,
             IfOpen(() => WithLeagueRecord(() => Tell("ターンウォルド頂上決戦プレイヤーデータを\n更新しました", () => sm.Go(next)))));
 
-    /// <summary>The rules that seasons may have, and what a match brings.</summary>
+    /// <summary>The special rules that seasons can have, and the bonuses of a match.</summary>
     private static IEnumerable<DebugRow> RuleRows() => ed.specialRuleDatas.Select(static entry => new DebugRow(ed.GetLanguageData(entry.rule.langID)))
         .Concat(ed.leagueResultBonusDatas.Select(static bonus => new DebugRow(RTPvPChampResultBonusConfig.Describe(bonus),
             value: () => $"{bonus.bonusValue}")));

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>All that can be heard, and all films.</summary>
+/// <summary>Plays all sounds and movies.</summary>
 public partial class DebugAPIPageManager
 {
     private const string MusicFolder = "sound/bgm/", MovieFolder = "crimovie/";
@@ -45,7 +45,7 @@ public partial class DebugAPIPageManager
             () => CriMovieManager.GetDeployedUsmFileNames().Contains(CriMovieManager.GetUsmFileName(path)) ? "✓" : "")),
     ]);
 
-    /// <summary>Again and again, until another one comes.</summary>
+    /// <summary>Repeats the movie until another one is selected.</summary>
     private IEnumerator PlayMovie(string path)
     {
         yield return OnDemandManager.LoadCriMovies([path]);

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>All menus of the desk. An editor adds its lines here, and what they do in a file of its own.</summary>
+/// <summary>All menus of the developers' desk. An editor adds its rows here, and its actions in a separate file.</summary>
 public partial class DebugAPIPageManager
 {
     private Dictionary<TransitMode, Func<IEnumerable<DebugRow>>> MakeMenus() => new()

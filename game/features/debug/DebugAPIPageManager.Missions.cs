@@ -2,7 +2,7 @@ using Net;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>Which missions the player has cleared, and the stories without their battles.</summary>
+/// <summary>Changes which missions are cleared, and plays stories without their battles.</summary>
 public partial class DebugAPIPageManager
 {
     private IEnumerable<DebugRow> MissionRows() =>
@@ -30,7 +30,7 @@ public partial class DebugAPIPageManager
         })),
     ];
 
-    // ---- cleared or not -----------------------------------------------------------------------------------------
+    // ---- cleared missions ---------------------------------------------------------------------------------------
 
     private IEnumerable<DebugRow> MissionSetRows() =>
     [
@@ -43,10 +43,10 @@ public partial class DebugAPIPageManager
             : ed.GetStageDatas(entry.normal)).Where(IsWalked).SelectMany(static stage => stage.missionList).Distinct().ToDictionary(static id => id, _ => flag),
             Debug_ModMissionSelect, Debug_ModMissionSelect);
 
-    /// <summary>Nobody gets back to where he was led, so whoever hadn't been there would never get further.</summary>
+    /// <summary>Returns false for tutorial stages. The player can't return to them, so marking them as not cleared would block all progress.</summary>
     private static bool IsWalked(StageData stage) => stage.subCategory != (int)StageInfo.SubCategory.Tutorial;
 
-    /// <summary>All missions go out, these changed. The player's own record follows the answer.</summary>
+    /// <summary>Sends all missions with the changes. The player's own record is changed by the answer.</summary>
     private void SendMissions(Dictionary<uint, byte> changes, TransitMode next, TransitMode afterFailure)
     {
         var missions = new OrderedDictionary<string, Net.MissionData>(ed.getPlayerMissionClearData);
@@ -62,11 +62,11 @@ public partial class DebugAPIPageManager
 
     private int checkedCategory;
 
-    /// <summary>Stages to tick. In the story, whoever has cleared one has cleared those before it; hard ones need the normal one.</summary>
+    /// <summary>Stages to tick. In the story, clearing a stage also clears those before it. Hard stages need the normal one.</summary>
     private IEnumerable<DebugRow> StageCheckRows()
     {
         var (name, normal, hard) = CheckedCategories[checkedCategory];
-        var stages = ed.GetStageDatas(normal).FindAll(static stage => stage.enabled && IsWalked(stage)); // of the others no progress is kept
+        var stages = ed.GetStageDatas(normal).FindAll(static stage => stage.enabled && IsWalked(stage)); // no progress is stored for the others
         var twins = hard is { } category ? ed.GetStageDatas(category) : [];
         var before = new[] { normal, hard ?? normal }.SelectMany(static category => ed.getCategoryProgressList(category))
             .Where(static entry => entry.Value).Select(static entry => entry.Key).ToHashSet();
@@ -151,11 +151,11 @@ public partial class DebugAPIPageManager
             if (id > 0) yield return new($"{when}\n～ID: {id}…", () =>
             {
                 storyDemo = id;
-                sm.Go(Debug_StoryDemoPlayer); // nothing of the desk is there, and nothing below takes the touches
+                sm.Go(Debug_StoryDemoPlayer); // a page without any controls, so that nothing below the story takes taps
             });
     }
 
-    /// <summary>The curtain that falls after a story rises over this list again.</summary>
+    /// <summary>After the story, the wipe uncovers this list again.</summary>
     private void PlayStoryDemo()
     {
         ShowHandle(false);
@@ -166,7 +166,7 @@ public partial class DebugAPIPageManager
         });
     }
 
-    /// <summary>The developers' handle would lie over the story.</summary>
+    /// <summary>The developers' handle would cover the story.</summary>
     private static void ShowHandle(bool isShown)
     {
         if (DebugAPIButton.isInstance) DebugAPIButton.instance.handle.SetActive(isShown);

@@ -3,7 +3,7 @@ using Net;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>The player's own numbers: what he has, his rank, his lists, his lessons.</summary>
+/// <summary>Changes the player's items, rank, list sizes and lessons.</summary>
 public partial class DebugAPIPageManager
 {
     private const uint MostJewels = 9999, MostCoins = 99999999, MostFriendPoints = 999, ListStep = 5;
@@ -12,7 +12,7 @@ public partial class DebugAPIPageManager
 
     private PresentItemType itemType;
 
-    /// <summary>What is chosen goes into the present box instead of into the player's hands.</summary>
+    /// <summary>Whether the selected items go into the gift box instead of directly to the player.</summary>
     public bool isForPresentBox { get; private set; }
 
     private IEnumerable<DebugRow> PlayerRows() =>
@@ -35,7 +35,7 @@ public partial class DebugAPIPageManager
     private void OnClickPlayerBitthDayReset() =>
         Ask("生年月日をリセットします\nよろしいですか？", static () => Tell("生年月日をリセットしました", ed.userInfo.ResetBirthDay));
 
-    // ---- things -------------------------------------------------------------------------------------------------
+    // ---- items --------------------------------------------------------------------------------------------------
 
     private void ChooseItem(bool isForPresentBox)
     {
@@ -68,7 +68,7 @@ public partial class DebugAPIPageManager
             nm.ModItem((uint)itemType, numbers[0], Report("アイテムの所持数を更新しました", "アイテムの所持数更新に失敗しました", Debug_ModItemSelect));
             return;
         }
-        // Of tickets and limited gems the player gets every kind that there is.
+        // For tickets and event tokens, the player gets every kind that exists.
         (uint ticket, uint gem)[] kinds = itemType switch
         {
             PresentItemType.GashaTicket => [.. nm.startUpData.GetGashaTicketExpireDatas().Select(static ticket => ((uint)ticket.g_ticket_id, 0u))],
@@ -79,7 +79,7 @@ public partial class DebugAPIPageManager
             kind.gem) { chara_id = 1, chara_level = 1, skill_level = 1, luck = 1 }), Debug_SystemAPI);
     }
 
-    /// <summary>Numbers the presents and sends them.</summary>
+    /// <summary>Numbers the gifts and sends them.</summary>
     private void ExecAddBox(IEnumerable<EventInfoData> presents, TransitMode next)
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
@@ -105,12 +105,12 @@ public partial class DebugAPIPageManager
 
     private static Action<Action<CommonData>> Set(PresentItemType type, uint count) => answered => nm.ModItem((uint)type, count, answered);
 
-    // ---- several calls ------------------------------------------------------------------------------------------
+    // ---- sequences of requests ----------------------------------------------------------------------------------
 
-    /// <summary>Seconds between calls that come without anybody's doing.</summary>
+    /// <summary>The delay between automatic requests, in seconds.</summary>
     private const float Pause = 1;
 
-    /// <summary>One call after the other, up to the first that fails. Its answer is reported, or the last one's.</summary>
+    /// <summary>Sends one request after another, until one fails. The last answer is reported.</summary>
     private static IEnumerator Fill(Action<Action<CommonData>>[] calls, Action<CommonData> report, float pause = 0)
     {
         CommonData answer = null;
@@ -134,7 +134,7 @@ public partial class DebugAPIPageManager
         while (isWaiting) yield return null;
     }
 
-    // ---- longer lists -------------------------------------------------------------------------------------------
+    // ---- list sizes ---------------------------------------------------------------------------------------------
 
     private string extendedList;
 
@@ -144,7 +144,7 @@ public partial class DebugAPIPageManager
         new("フレンドリスト", () => Extend("フレンドリスト", ed.getFriendListAddLimit, nm.ShopFriendList)),
     ];
 
-    /// <summary>As many steps as fit, with the jewels that they cost.</summary>
+    /// <summary>Extends the list as far as possible. The player first gets the jewels for it.</summary>
     private void Extend(string list, uint limit, Action<Action<CommonData>, uint> buy)
     {
         uint steps = limit / ListStep;
@@ -166,7 +166,7 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> LessonRows() =>
     [
         new("チュートリアル開始", () => Ask(AccountWarning, () => nm.ModTutorial((uint)TutorialProgress.Start,
-            static _ => DeleteAccount(LessonsMoved, LessonsStay, Debug_PvPAPI)))), // whoever takes his place is led as well
+            static _ => DeleteAccount(LessonsMoved, LessonsStay, Debug_PvPAPI)))), // the new account also starts with the tutorial
         new("ガシャから", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Evolve, answered), Set(PresentItemType.Jewel, 5))),
         new("プレゼントから", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Mission2, answered))),
         new("チュートリアル終了", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Gasha, answered))),

@@ -3,7 +3,7 @@ using Net;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>Windows that the game opens only now and then.</summary>
+/// <summary>Opens windows that are rarely seen in the game.</summary>
 public partial class DebugAPIPageManager
 {
     private IEnumerable<DebugRow> DialogRows() =>
@@ -62,7 +62,7 @@ public partial class DebugAPIPageManager
         else Tell($"{nothing}\n管理ツールの設定をご確認ください");
     }
 
-    /// <summary>The player wears the frame only while the window is made.</summary>
+    /// <summary>The player only has the frame while the window is created.</summary>
     private static IEnumerable<DebugRow> FrameRows() => GameConfig.leagueRankingFrameNameList.Select(static frame => new DebugRow(ed.GetLanguageData(frame.Value), () =>
     {
         var record = ed.userInfo.playerData;
@@ -74,13 +74,13 @@ public partial class DebugAPIPageManager
 
     // ---- checks -------------------------------------------------------------------------------------------------
 
-    /// <summary>Every skill that units have together, with its notice.</summary>
+    /// <summary>All bonds of all units, with the texts of their notices.</summary>
     private static IEnumerable<DebugRow> ConnectRows() => ed.teamUnits.Values.SelectMany(static unit => unit.connectSkills.TakeWhile(static id => id != 0).Select(id =>
         new DebugRow(new BattleScript.ConnectBuff(null, ed.GetConnectSkillData(id)).getLabel, value: () => $"{unit.id}") { unit = unit.id }));
 
     private const string NoPage = "[ff0000]お知らせURL未設定[-]";
 
-    /// <summary>Banners whose page doesn't answer are grey. They are asked for one after another.</summary>
+    /// <summary>Banners whose page doesn't respond are grey. The pages are checked one after another.</summary>
     private IEnumerable<DebugRow> BannerRows()
     {
         var states = ed.GetDivisionBannsers(GameConfig.BannerType.Home)

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using static TransitMode;
 
-/// <summary>What this device has noted about what the player has seen, to be read and changed.</summary>
+/// <summary>Shows and changes what this device has stored about what the player has already seen.</summary>
 public partial class DebugAPIPageManager
 {
     private const string Day = "yyyyMMdd";
@@ -24,7 +24,7 @@ public partial class DebugAPIPageManager
         ($"{entry.id}", string.Concat($"ID{entry.id}_{Markup.Replace(entry.textData is { Count: > 0 } texts
             ? ed.GetLanguageData(texts[0].textLangId) : "", "")}".Take(MostOfTitle))));
 
-    /// <summary>What is changed counts when it is written: a typed number passes through all its beginnings.</summary>
+    /// <summary>Changes only take effect when they are written, since a number has other values while it is being typed.</summary>
     private static DebugRow Write(Action write) => new("更新", () =>
     {
         write();
@@ -47,7 +47,7 @@ public partial class DebugAPIPageManager
         }));
     }
 
-    /// <summary>A tap says whether there is a day: the one that stood there, or today. What is typed and no day becomes today, too.</summary>
+    /// <summary>A tap adds or removes the day. Without an earlier day, it is today. Input that isn't a date also becomes today.</summary>
     private static IEnumerable<DebugRow> DateRows()
     {
         var kept = ed.userInfo.playDescriptionDateList;
@@ -77,7 +77,7 @@ public partial class DebugAPIPageManager
         (nm.friendListData?.friend_list?.Values ?? Enumerable.Empty<Net.FriendData>()).Select(static friend =>
         ($"ID_{friend.player_id}\n{friend.player_name}", friend.player_id, friend.chara_id)));
 
-    /// <param name="areNew">Those in the list; else they have been seen, and all others are new.</param>
+    /// <param name="areNew">Whether the list contains the new entries. If false, it contains those that were seen, and all others are new.</param>
     private static IEnumerable<DebugRow> Marks(List<ulong> listed, bool areNew, IEnumerable<(string title, ulong id, uint unit)> entries)
     {
         var edited = listed.ToHashSet();

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>The account, and what this device remembers of what the player has seen.</summary>
+/// <summary>The account, and what this device has stored about what the player has already seen.</summary>
 public partial class DebugAPIPageManager
 {
     private const string AccountWarning = "プレイヤーアカウントを削除します\n今までのプレイデータは失われます\nよろしいですか？";
@@ -28,7 +28,7 @@ public partial class DebugAPIPageManager
             static () => sm.Go(Debug_DialogWindow), static () => sm.Go(Debug_BeginnerAchievementUpdate), static () => sm.Go(Debug_UserDetailView)),
         To(Debug_BeginnerPanelMissionUpdate), To(Debug_UserInfoDataViewer),
         new("ログ", ShowLog), new("サウンド", ShowSounds), new("ムービー", ShowMovies),
-        new("GDPR同意ページ", static () => sm.Go(Title_GDPRAgreementConfirm)), // players are asked from a day on that hasn't come
+        new("GDPR同意ページ", static () => sm.Go(Title_GDPRAgreementConfirm)), // players are only asked from a date in the future
         new("初心者トライアル進捗再設定", static () => Forget("初心者トライアル進捗を\n再設定します", "初心者トライアル進捗を再設定しました", static () => { }, restarts: true)),
         new("クラス・レベルリセットダイアログ閲覧データリセット", static () => Forget("クラス・レベルリセットダイアログ\n閲覧データをリセットします",
             "クラス・レベルリセットダイアログ\n閲覧データをリセットしました", ed.userInfo.DebugResetBrowseDialogData, restarts: true)),
@@ -46,7 +46,7 @@ public partial class DebugAPIPageManager
             "幻影情報ダイアログ\n初回閲覧データをリセットしました", ed.userInfo.DebugResetPhantomInfoDialogData)),
     ];
 
-    /// <summary>The newest line comes first. What is saved can be read in a later run.</summary>
+    /// <summary>The latest line comes first. Saved lines can be read in a later run.</summary>
     private void ShowLog()
     {
         menuList.Show([
@@ -64,14 +64,14 @@ public partial class DebugAPIPageManager
         ]);
     }
 
-    /// <param name="restarts">What was read at the start is read again.</param>
+    /// <param name="restarts">Whether to restart the game, so that data is read again that is only read at the start.</param>
     private static void Forget(string question, string done, Action reset, bool restarts = false) => Ask($"{question}\nよろしいですか？", () =>
     {
         reset();
         Tell(done + (restarts ? "\nタイトルへ戻ります" : ""), restarts ? Restart : null);
     });
 
-    /// <summary>The server only takes note: it asks no store.</summary>
+    /// <summary>The server only stores the setting, since it doesn't use any store.</summary>
     private void SwitchPurchases(byte flag, string state) => Ask($"課金APIデバッグモードを\n「{state}」にします\nよろしいですか？",
         () => nm.ModShopiOSVerify511(flag, Report($"課金APIデバッグモードを「{state}」にしました\nこのゲームのサーバーはストアに問い合わせないため\n動作は変わりません",
             "エラーが発生しました", Debug_SystemAPI, Debug_PlayerAPI)));

@@ -3,10 +3,10 @@ using Net;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>Does what beginners are asked to do, with the calls that a player's game sends.</summary>
+/// <summary>Completes the beginner's tasks, with the same requests that a player's game sends.</summary>
 public partial class DebugAPIPageManager
 {
-    /// <summary>What a task counts, by the numbers in its table.</summary>
+    /// <summary>What a task counts, with the numbers from its table.</summary>
     private enum Deed { Mission = 1, ThisMission = 2, Growth = 5, Evolution = 6, Draw = 7, Arena = 8, Friend = 9, ThisStage = 10, Panel = 11 }
 
     private const uint FirstMission = 100101, Helper = 10013;
@@ -16,7 +16,7 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> TaskRows(List<DadododAchievementsData> tasks, TransitMode page)
     {
         bool areTrials = page == Debug_BeginnerAchievementUpdate;
-        var latest = areTrials && !tasks.TrueForAll(IsDone) ? tasks.LastOrDefault(IsDone) : null; // they follow each other
+        var latest = areTrials && !tasks.TrueForAll(IsDone) ? tasks.LastOrDefault(IsDone) : null; // trials are completed in order
         yield return new("全て達成", () => DoAll(tasks, areTrials ? "全トライアル" : AllPanels, Debug_RTPvP2LockStateWindow)) { isOff = () => tasks.TrueForAll(IsDone) };
         foreach (var task in tasks.OrderByDescending(IsForAll))
         {
@@ -29,7 +29,7 @@ public partial class DebugAPIPageManager
         static bool IsDone(DadododAchievementsData task) => ed.IsClearAchievement((uint)task.id, true);
     }
 
-    /// <summary>The prize for all panels.</summary>
+    /// <summary>Whether the task is the prize for all panels.</summary>
     private static bool IsForAll(DadododAchievementsData task) => (Deed)task.state == Deed.Panel;
 
     private void DoAll(List<DadododAchievementsData> tasks, string name, TransitMode next) => StartRoutine(Do(tasks, left =>
@@ -40,13 +40,13 @@ public partial class DebugAPIPageManager
 
     private static void TellLeft(List<string> left, Action next) => Tell($"達成できませんでした：\n{string.Join('\n', left)}", next);
 
-    /// <summary>What only time or others can do is left, and named.</summary>
+    /// <summary>Tasks that need time or other players are left out, and listed at the end.</summary>
     private IEnumerator Do(List<DadododAchievementsData> tasks, Action<List<string>> done)
     {
         var left = new List<string>();
         CommonData answer = null;
-        yield return Wait(nm.AchievementList, null); // some may be done meanwhile
-        foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true)).OrderBy(IsForAll)) // it comes last
+        yield return Wait(nm.AchievementList, null); // some may have been completed in the meantime
+        foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true)).OrderBy(IsForAll)) // the prize comes last
         {
             answer = null;
             for (uint i = 0; i < task.value1 && !ed.IsClearAchievement((uint)task.id, false); i++)
@@ -89,7 +89,7 @@ public partial class DebugAPIPageManager
         told(answer);
     }
 
-    /// <summary>The story is told in its order: what comes before a mission is played first.</summary>
+    /// <summary>The story has to be played in order, so all missions before this one are played first.</summary>
     private static IEnumerator Mission(uint id, Action<CommonData> told)
     {
         List<uint> story = [.. ed.GetStageDatas(StageCategory.Story).Where(IsWalked).SelectMany(static stage => stage.missionList)];
@@ -117,7 +117,7 @@ public partial class DebugAPIPageManager
             },
         ], told);
 
-    /// <summary>Nobody was beaten, so nobody has dropped anything.</summary>
+    /// <summary>Returns all drops as not received, since no enemy was defeated.</summary>
     private static ExcludeDropUnitData[] Left(NetworkManager.ResStartSolo start) =>
         [.. (start.drop_units ?? []).Where(static drop => drop is { enemy.Length: > 0, ids.Length: > 0 })
             .Select(static drop => new ExcludeDropUnitData { map_id = drop.map_id, enemy = drop.ids })];
@@ -134,7 +134,7 @@ public partial class DebugAPIPageManager
                 })], told);
     }
 
-    /// <summary>A unit is fed with another of its kind; both are new.</summary>
+    /// <summary>Trains a new unit with another new one of the same kind.</summary>
     private static IEnumerator Grow(Action<CommonData> told)
     {
         var had = ed.userCharas.Keys.ToHashSet();
@@ -154,7 +154,7 @@ public partial class DebugAPIPageManager
         ], told);
     }
 
-    /// <summary>A new unit that has learned all there is takes its next form.</summary>
+    /// <summary>Evolves a new unit that has reached its highest level.</summary>
     private static IEnumerator Evolve(Action<CommonData> told)
     {
         var had = ed.userCharas.Keys.ToHashSet();
@@ -184,7 +184,7 @@ public partial class DebugAPIPageManager
     private static IEnumerator Befriend(Action<CommonData> told) =>
         Fill([nm.AddFriendRequest, nm.AcceptList, static answered => nm.Accept(ulong.Parse(nm.acceptListData.accept_list.Keys.Last()), answered)], told);
 
-    /// <summary>Of a kind, what is open, is for one player and can be done again: whatever takes the least, or 0.</summary>
+    /// <summary>Returns the mission of a kind that costs the least stamina, or 0. It has to be open, repeatable and playable alone.</summary>
     [Offered]
     public static uint GetSelectCategoryMostMinStaminaMissionId(StageCategory _main, StageInfo.SubCategory _sub) =>
         ed.GetOpenDateStages(_main).Select(static open => ed.GetStageData((int)open.mission_stage_id))

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The card that other players see, with each of the league's titles.</summary>
+/// <summary>Shows the card that other players see, with each of the league's titles.</summary>
 public partial class DebugAPIPageManager
 {
     public LeagueFriendDetail friendDetail;
@@ -20,7 +20,7 @@ public partial class DebugAPIPageManager
         friendDetail.SetFriendDetail(sample, LeagueFriendDetail.Caller.DebugAPI);
     }
 
-    /// <summary>After the last one comes the first again.</summary>
+    /// <summary>The first title follows after the last.</summary>
     private void ChangeTitle(int step)
     {
         Play(SE_Type.SE_SELECT);
@@ -29,7 +29,7 @@ public partial class DebugAPIPageManager
         ShowSample();
     }
 
-    /// <summary>To the same place in the neighbouring league, or to its last title.</summary>
+    /// <summary>Selects the same place in the next or previous league, or its last title.</summary>
     private void ChangeLeague(int step)
     {
         uint title = (uint)sample.rtpvp2_title_id, league = ed.GetLeagueId(title), last = ed.GetLeagueId(ed.selectedLeagueLastTitleId);

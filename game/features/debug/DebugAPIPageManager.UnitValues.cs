@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>A unit's values, as far as its kind lets them grow.</summary>
+/// <summary>A unit's values, within the limits of its kind.</summary>
 public partial class DebugAPIPageManager
 {
     private sealed record UnitValue(string title, Func<CharaData, uint> get, Action<CharaData, uint> set, Func<Unit, CharaData, uint> most, uint least = 0);
@@ -31,7 +31,7 @@ public partial class DebugAPIPageManager
         }, static (master, _) => master.exLimitMax),
     ];
 
-    /// <summary>A tap on its name gives the value as much as it can have.</summary>
+    /// <summary>A tap on the name sets the highest possible value.</summary>
     private DebugRow Field(UnitValue value, Unit master, CharaData unit)
     {
         uint most = value.most(master, unit);
@@ -41,7 +41,7 @@ public partial class DebugAPIPageManager
         void Set(uint wanted)
         {
             value.set(unit, Math.Clamp(wanted, Math.Min(value.least, value.most(master, unit)), value.most(master, unit)));
-            ShowUnitRows(); // it may let another one grow further
+            ShowUnitRows(); // this may change the limits of other values
         }
     }
 
@@ -51,7 +51,7 @@ public partial class DebugAPIPageManager
         ShowUnitRows();
     }
 
-    /// <summary>What it can do, in words, in a voice and at work.</summary>
+    /// <summary>The unit's skills as texts, voices and animations.</summary>
     private static IEnumerable<DebugRow> SkillRows(Unit master)
     {
         yield return new("スキル説明", () => Read("スキル説明", [Explain(master)]));
@@ -66,14 +66,14 @@ public partial class DebugAPIPageManager
     private static void Read(string title, IEnumerable<string> texts) =>
         cm.CommonScrollWindowOpen(string.Join("\n\n", texts.Where(static text => text != "")), title, null, isDefaultTitle: true);
 
-    /// <summary>What its techniques do by their scripts, effect by effect.</summary>
+    /// <summary>Describes the scripts of the unit's skills, effect by effect.</summary>
     private static IEnumerable<string> ReadScripts(Unit master) =>
         from technique in new[] { (name: "忍術", id: master.skillId), (name: "奥義", id: master.sSkillId), (name: "秘技", id: master.sSkillId_2) }
         where technique.id != 0
         let skill = ed.GetSkill(technique.id)
         select $"≪ {technique.name} ≫\n{string.Join('\n', new BattleScript.Param(skill.script).Select(effect => effect.Describe(skill.turn)))}";
 
-    // ---- all its skills in one text: what each says, and its scripts --------------------------------------------
+    // ---- all skills in one text: descriptions and scripts -------------------------------------------------------
 
     private const int LabelLength = 10, Bonds = 3;
     private const float TextWidth = 572, DashWidth = 9.8f;
@@ -98,11 +98,11 @@ public partial class DebugAPIPageManager
     private static string Technique(string name, uint id, int cost) => id == 0 || ed.GetSkill(id) is not { } skill ? $"≪ {name}( ) ≫"
         : $"≪ {name}(消費:{cost}) ≫" + Lines(ed.GetSkillInfoText(skill), skill.script, skill.secondScript);
 
-    /// <param name="condition">When a bond wakes.</param>
+    /// <param name="condition">The condition that activates a bond.</param>
     private static string Lines(string content, string script, string secondScript, string condition = null) =>
         Line("内容", content) + (condition == null ? "" : Line("発動条件", condition)) + Line("スクリプト", script) + Line("セカンドスクリプト", secondScript);
 
-    /// <summary>What goes on in further lines begins below the first one.</summary>
+    /// <summary>Further lines are aligned with the first one.</summary>
     private static string Line(string label, string text) =>
         $"\n{label.PadRight(LabelLength - 1, '　')}：{text?.Replace("\n", "\n" + new string('　', LabelLength))}";
 }

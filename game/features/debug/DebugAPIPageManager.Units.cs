@@ -1,25 +1,25 @@
 using Net;
 using static TransitMode;
 
-/// <summary>Gives units, changes those that the player has, sends them away, and fills his book.</summary>
+/// <summary>Adds, changes and sells the player's units, and fills the album.</summary>
 public partial class DebugAPIPageManager
 {
-    /// <summary>The most that a request carries, and that the player sends away at once.</summary>
+    /// <summary>The highest number of entries in a request, and of units that are sold at once.</summary>
     private const int MostInRequest = 255, MostSold = 20;
 
     private const uint MostUnits = 99, MostMaterials = 9999;
 
     public DebugUnitCard unitCard;
 
-    /// <summary>What is stepped through: a kind each, or a unit of the player's each.</summary>
+    /// <summary>The units that can be browsed: one of each kind, or all units of the player.</summary>
     private List<CharaData> choice = [];
     private int chosen;
     private uint addCharaCount = 1;
-    /// <summary>Where each page was left: its kind, or the number of the player's own unit.</summary>
+    /// <summary>The last selection on each page: the id of a kind, or the number of a player's unit.</summary>
     private readonly Dictionary<TransitMode, ulong> left = [];
     private bool isLeagueStatus;
 
-    // ---- which kinds are offered --------------------------------------------------------------------------------
+    // ---- filters for the kinds ----------------------------------------------------------------------------------
 
     private readonly HashSet<int> hiddenRarities = [], hiddenAttributes = [];
     private bool onlyMaterials, onlyTokkou, withoutDebugUnits;
@@ -57,7 +57,7 @@ public partial class DebugAPIPageManager
         (nameFilter == "" || new[] { unit.langId, unit.langId2 }
             .Any(name => ed.GetLanguageData(name).Contains(nameFilter, StringComparison.OrdinalIgnoreCase)));
 
-    /// <summary>Keeps the kind that was chosen if the filters let it through.</summary>
+    /// <summary>Keeps the selected kind if it passes the filters.</summary>
     private void ChooseKind(uint kept)
     {
         var tokkou = onlyTokkou ? ed.GetTokkouStageInChara().Select(static entry => entry.unit.id).ToHashSet() : null;
@@ -68,7 +68,7 @@ public partial class DebugAPIPageManager
         ShowUnit();
     }
 
-    // ---- the card -----------------------------------------------------------------------------------------------
+    // ---- card ---------------------------------------------------------------------------------------------------
 
     public void OnClickCharaSelectLeft() => StepUnit(-1);
     public void OnClickCharaSelectRight() => StepUnit(1);
@@ -87,7 +87,7 @@ public partial class DebugAPIPageManager
         ShowUnitRows();
     }
 
-    /// <summary>They are about the unit that is shown, and what it can have.</summary>
+    /// <summary>The rows depend on the current unit and its limits.</summary>
     private void ShowUnitRows() => unitList.Show([.. menus[transitMode]()], false);
 
     private Unit ChosenMaster => ed.GetUnit(choice[chosen].chara_id, isLeagueStatus ? GameConfig.BattleMode.League : GameConfig.BattleMode.Normal);
@@ -108,7 +108,7 @@ public partial class DebugAPIPageManager
         ShowUnitRows();
     });
 
-    // ---- giving -------------------------------------------------------------------------------------------------
+    // ---- adding -------------------------------------------------------------------------------------------------
 
     private IEnumerable<DebugRow> UnitRows() =>
     [
@@ -169,7 +169,7 @@ public partial class DebugAPIPageManager
         else Give([new CharaMaterialData(unit.chara_id, addCharaCount)], Report(done, failed, transitMode));
     }
 
-    /// <summary>What a step of its growth takes. A material that it takes twice is given twice.</summary>
+    /// <summary>Adds the materials for a step in the unit's growth. A material that is needed twice is added twice.</summary>
     private DebugRow Recipe(string name, IEnumerable<uint> ids, string never, string failed) => new($"{name}素材を追加", () =>
     {
         CharaMaterialData[] materials = [.. ids.Where(static id => id != 0).CountBy(static id => id)
@@ -200,7 +200,7 @@ public partial class DebugAPIPageManager
         Give(materials[true].Select(static id => new CharaMaterialData(id, 1)), Report($"素材を一括で追加しました{left}", "一括追加に失敗しました", Debug_CharaAPI));
     }
 
-    /// <summary>In as many requests as it takes. What the player hasn't had before is marked as new.</summary>
+    /// <summary>Sends as many requests as needed. Everything that the player hasn't had before is marked as new.</summary>
     private void Give(IEnumerable<EventInfoData> units, Action<CommonData> report)
     {
         var had = ed.userCharas.Keys.ToHashSet();
@@ -228,9 +228,9 @@ public partial class DebugAPIPageManager
         }));
     }
 
-    // ---- changing and sending away ------------------------------------------------------------------------------
+    // ---- changing and selling -----------------------------------------------------------------------------------
 
-    /// <summary>Copies of the player's units as they are now: his own record stays as it is until the server agrees.</summary>
+    /// <summary>Copies the player's units, so that the player's record doesn't change before the server has agreed.</summary>
     private void ReadUnits()
     {
         choice = [.. ed.userCharas.Values.Select(static unit => unit.Clone())];
@@ -255,7 +255,7 @@ public partial class DebugAPIPageManager
     private static DebugRow Skill(string name, uint id, int cost) => id == 0 ? new($"{name}( )：")
         : new($"{name}({cost})：", () => Read(name, [ed.GetSkillInfoText(id)]));
 
-    /// <summary>All that stand in no team, are no favourites and help nobody, some at a time.</summary>
+    /// <summary>Sells all units that aren't in a team, favourites or the helper, a few at a time.</summary>
     private void CallSaleAPI()
     {
         ed.unitListCategory = ExternalData.UnitListCategory.Chara;
@@ -269,7 +269,7 @@ public partial class DebugAPIPageManager
         });
     }
 
-    // ---- the book -----------------------------------------------------------------------------------------------
+    // ---- album --------------------------------------------------------------------------------------------------
 
     private IEnumerable<DebugRow> BookRows()
     {

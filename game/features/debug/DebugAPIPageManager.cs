@@ -2,8 +2,8 @@ using System.Collections;
 using static TransitMode;
 
 /// <summary>
-/// The developers' desk, from which they change a player on a server that allows it. Every page is a list of <see cref="DebugRow"/>, those
-/// that are about a unit with the unit above it. <see cref="MakeMenus"/> names them all.
+/// The developers' desk, which changes a player on a server that allows it. Each page is a list of <see cref="DebugRow"/>; pages about a unit also show the
+/// unit above it. <see cref="MakeMenus"/> lists all pages.
 /// </summary>
 public partial class DebugAPIPageManager : ManagerPageBase
 {
@@ -30,7 +30,7 @@ public partial class DebugAPIPageManager : ManagerPageBase
         OpenScene(Debug_APITop);
     }
 
-    /// <summary>They share one page, which is filled whenever one of them is entered.</summary>
+    /// <summary>The menus share one page, which is filled whenever one of them is opened.</summary>
     public override void TransitPage(TransitMode mode)
     {
         base.TransitPage(mode);
@@ -41,20 +41,20 @@ public partial class DebugAPIPageManager : ManagerPageBase
         if (menus.TryGetValue(transitMode, out var rows)) (IsAboutUnit(transitMode) ? unitList : menuList).Show([.. rows()]);
     }
 
-    // ---- what editors say ---------------------------------------------------------------------------------------
+    // ---- helpers for editors ------------------------------------------------------------------------------------
 
-    /// <summary>Leads on to a page that is called as its heading says.</summary>
+    /// <summary>Returns a row that opens a page, with the title of that page.</summary>
     private static DebugRow To(TransitMode page) => new(PageBook.Of(page).title, () => sm.Go(page));
 
-    /// <param name="does">What each entry does, by its number.</param>
+    /// <param name="does">The action of each entry, by its number.</param>
     private static IEnumerable<DebugRow> Menu(List<MenuListItemData> entries, params Action[] does) =>
         entries.Select(entry => new DebugRow(ed.GetLanguageData(entry.langId), does[entry.menuId]));
 
-    /// <summary>A page that asks for numbers, and who gets them. What is no number goes nowhere.</summary>
+    /// <summary>Returns a page that asks for numbers, and passes them on. Nothing happens if a field doesn't contain a number.</summary>
     private static Func<IEnumerable<DebugRow>> Form(Action<uint[]> entered, params (string title, Func<object> now)[] fields) =>
         () => Form(entered, static _ => [], fields);
 
-    /// <param name="more">Lines below the fields, made from what stands in them.</param>
+    /// <param name="more">Returns further rows below the fields, which can depend on their texts.</param>
     private static IEnumerable<DebugRow> Form(
         Action<uint[]> entered, Func<string[], IEnumerable<DebugRow>> more, params (string title, Func<object> now)[] fields)
     {
@@ -74,7 +74,7 @@ public partial class DebugAPIPageManager : ManagerPageBase
     private static void Tell(string text, Action next = null) =>
         cm.pageManager.pageConfirmFrameWindow.Open("", text, ed.GetLanguageData("common_name_372"), Then(next));
 
-    /// <summary>A call's outcome in words. What was asked for is shown afresh then.</summary>
+    /// <summary>Returns a callback that shows the result of a request, then opens a page with the new data.</summary>
     private Action<Net.CommonData> Report(string done, string failed, TransitMode next, TransitMode? afterFailure = null) => answer =>
     {
         if (IsDone(answer)) Tell(done, () => sm.Go(next));

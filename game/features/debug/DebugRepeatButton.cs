@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Works as soon as it is pressed, and goes on while it is held, quicker and quicker.</summary>
+/// <summary>Acts as soon as it is pressed, and repeats faster and faster while it is held.</summary>
 public sealed class DebugRepeatButton : UIButton
 {
     private const float First = 1, Quicker = 0.75f, Quickest = 0.1f;
@@ -14,7 +14,7 @@ public sealed class DebugRepeatButton : UIButton
         repetition = isDown && isEnabled ? StartRoutine(Repeat()) : null;
     }
 
-    /// <summary>The press has done it already.</summary>
+    /// <summary>The press was already handled.</summary>
     public override void OnClick() { }
 
     private IEnumerator Repeat()

@@ -1,47 +1,47 @@
-/// <summary>A line of a developers' menu.</summary>
-/// <param name="click">What a tap does. Null leaves a line that is only read.</param>
-/// <param name="value">Stands at its right end, and is asked for again after each tap.</param>
+/// <summary>A row in a developers' menu.</summary>
+/// <param name="click">Called on a tap. Null for a row that can only be read.</param>
+/// <param name="value">Returns the text on the right. Called again after each tap.</param>
 public record DebugRow(string text, Action click = null, Func<string> value = null)
 {
-    /// <summary>Whose portrait stands before the text; 0 for none.</summary>
+    /// <summary>The unit whose portrait is shown before the text, or 0.</summary>
     public uint unit { get; init; }
 
-    /// <summary>A picture that stands before the text.</summary>
+    /// <summary>A picture before the text.</summary>
     public Func<Texture> picture { get; init; }
 
-    /// <summary>Grey and deaf as long as it says so.</summary>
+    /// <summary>The row is grey and ignores taps while it returns true.</summary>
     public Func<bool> isOff { get; init; }
 
-    /// <summary>Grey, but it hears: what it is about isn't there.</summary>
+    /// <summary>The row is grey, but can be tapped, while it returns true. Used if something is missing.</summary>
     public Func<bool> isPale { get; init; }
 
-    /// <summary>Green: the last of several steps that is done.</summary>
+    /// <summary>Whether the row is green, since it is the last completed step of several.</summary>
     public bool isLatest { get; init; }
 
-    /// <summary>What two small buttons do to the value: 1 more, or -1.</summary>
+    /// <summary>Called by two small buttons that change the value, with 1 or -1.</summary>
     public Action<int> step { get; init; }
 }
 
-/// <summary>Up to five units side by side, each with a tap of its own.</summary>
-/// <param name="isKnown">Others are grey.</param>
+/// <summary>Up to five units side by side, which can be tapped separately.</summary>
+/// <param name="isKnown">Other units are grey.</param>
 public sealed record DebugPortraits(uint[] units, Func<uint, bool> isKnown, Action<uint> tap) : DebugRow("");
 
-/// <summary>A line in which something can be written.</summary>
-/// <param name="enter">Gets what is typed. What it doesn't like it changes or leaves out; then that stands in the field.</param>
+/// <summary>A row with an input field.</summary>
+/// <param name="enter">Called with the input, which it may correct or ignore. The field then shows the resulting value.</param>
 public sealed partial record DebugField(string text, Func<string> value, Action<string> enter, Action click = null,
     InputFilter filter = InputFilter.Digits) : DebugRow(text, click, value)
 {
-    /// <summary>It is taken when the developer has left the field: half a number would name something else.</summary>
+    /// <summary>Whether the input is only used when the field is left, since an incomplete number would have another meaning.</summary>
     public bool isWhole { get; init; }
 
-    /// <summary>What doesn't read as a number stands in the field until it does, and changes nothing.</summary>
+    /// <summary>Input that isn't a number stays in the field, but changes nothing.</summary>
     public static DebugField IntField(string text, Func<int> now, Action<int> change) =>
         Of(text, () => $"{now()}", typed => change(ParseUtil.Int.SafeParse(typed, now())));
 
     public static DebugField FloatField(string text, Func<float> now, Action<float> change) =>
         Of(text, () => now().ToString(System.Globalization.CultureInfo.InvariantCulture), typed => change(ParseUtil.Float.SafeParse(typed, now())));
 
-    /// <summary>A line for each direction.</summary>
+    /// <summary>Returns a row for each coordinate.</summary>
     public static DebugField[] Vector2(string text, Func<Vector2> now, Action<Vector2> change) =>
         [FloatField($"{text} X", () => now().x, x => change(now() with { x = x })), FloatField($"{text} Y", () => now().y, y => change(now() with { y = y }))];
 
@@ -72,7 +72,7 @@ public partial record DebugField
 
 public sealed class DebugMenuList : InfiniteScrollCommonListBase<DebugRow, DebugMenuListItem>
 {
-    /// <param name="isPositionReset">Else the list stays where it was pulled to.</param>
+    /// <param name="isPositionReset">If false, the list keeps its scroll position.</param>
     public void Show(IReadOnlyList<DebugRow> rows, bool isPositionReset = true) => SetRecords(rows, isPositionReset);
 
     protected override void ShowRecord(DebugMenuListItem item, DebugRow row) => item.Show(row, this);
@@ -99,7 +99,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
 
     public void Show(DebugRow row, DebugMenuList list)
     {
-        (this.row, this.list) = (null, list); // what is shown now wasn't typed
+        (this.row, this.list) = (null, list); // the new text isn't input
         var field = row as DebugField;
         int left = Left + (row.unit != 0 ? WidthOfIcon : row.picture != null ? WidthOfPicture : 0), right = Right - (row.step != null ? WidthOfSteps : 0);
         value.text = field == null ? row.value?.Invoke() ?? "" : "";
@@ -174,7 +174,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
         list.Refresh();
     }
 
-    /// <summary>An empty field waits for more.</summary>
+    /// <summary>Empty fields are ignored until something is entered.</summary>
     public void OnTyped()
     {
         if (row is DebugField { isWhole: false } field) Enter(field);
@@ -187,7 +187,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
         if (wasTyping && !isTyping && row is DebugField { isWhole: true } field) Enter(field);
     }
 
-    /// <summary>Other lines may tell what follows from it.</summary>
+    /// <summary>All rows are updated, since others may depend on the value.</summary>
     private void Enter(DebugField field)
     {
         if (input.value == "" && field.filter == InputFilter.Digits) return;

@@ -1,16 +1,16 @@
 using Net;
 
-/// <summary>The unit that developers give or change, above its values.</summary>
+/// <summary>The unit that developers add or change, shown above its values.</summary>
 public sealed class DebugUnitCard : Component
 {
     public UISprite ground;
     public UnitIconBase icon;
     public UILabel title, facts;
     public RadarChart chart;
-    /// <summary>How far its level is, and how many of its traits it has.</summary>
+    /// <summary>The unit's level, and the number of its abilities.</summary>
     public HBar level;
     public GaugeCircle traits;
-    /// <summary>Each explains itself to whoever holds it.</summary>
+    /// <summary>Each shows its description while it is held.</summary>
     public List<UISprite> abilityList = [];
     public List<PopupMsgButton> abilityButtons = [];
 
@@ -18,11 +18,11 @@ public sealed class DebugUnitCard : Component
 
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>Which values are looked at.</summary>
+    /// <summary>Returns the name of the values that are shown.</summary>
     public static string NameOf(bool isLeague) => isLeague ? "ターンウォルド武闘場ステータス" : "通常任務ステータス";
 
-    /// <param name="master">How it is in the battles that are looked at: leagues have their own values.</param>
-    /// <param name="note">Whatever else is worth knowing.</param>
+    /// <param name="master">The unit with the values to show: leagues have their own.</param>
+    /// <param name="note">An additional text.</param>
     public void Show(Unit master, CharaData values, string note)
     {
         uint top = master.GetMaxLevel();
@@ -42,11 +42,11 @@ public sealed class DebugUnitCard : Component
         chart.RadarChart_Input((int)attack, (int)hp, master.CanBattle ? Math.Min(70, ed.GetCircleData(master.circleNormalId).width / 5) : 0,
             (int)values.luck, master.cost);
 
-        // Of a unit that the player has, one reads what its level brings.
+        // For a unit that the player has, the value at its current level is shown.
         string Reach(Func<uint, int> of, uint plus, Dictionary<int, uint> most) => isMaterial ? "1/1" : values.chara_no != 0 ? $"{of(values.chara_level)}/{of(top)}"
             : $"{of(values.chara_level) + plus}/{of(top) + most.GetValueOrDefault(master.rare)}";
     }
 
-    /// <summary>It would lie over a long text.</summary>
+    /// <summary>Shows or hides the chart, which would cover a long text.</summary>
     public void OnClickChart() => chart.sceneObject.SetActive(!chart.sceneObject.isActiveSelf);
 }

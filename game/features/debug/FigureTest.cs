@@ -2,8 +2,8 @@ using static Library_Orvane;
 using static Script_Orvane_PartsRoot;
 
 /// <summary>
-/// Shows developers what a figure can do whose parts are keyed frame by frame, and how its keys are written: <c>./play --scene SceneFigureTest</c>.
-/// A kite hangs in the wind, its letter bends, and a crane, a figure of its own, flies round both.
+/// Shows developers what a figure with keyframes can do, and how its keys are written: <c>./play --scene SceneFigureTest</c>. A kite hangs in the wind, its
+/// letter bends, and a crane, which is a separate figure, flies around both.
 /// </summary>
 public sealed class FigureTest : Component
 {
@@ -12,7 +12,7 @@ public sealed class FigureTest : Component
     private enum Part { Cord = 1, Kite, Light, Letter, Crane, Wing = 1 }
 
     public Script_Orvane_DrawManagerView view;
-    /// <summary>They are only there for their pictures.</summary>
+    /// <summary>Only used for their pictures.</summary>
     public UISprite kite, light, letter, crane;
     public UILabel told;
 
@@ -38,7 +38,7 @@ public sealed class FigureTest : Component
         Play(1, PlayStyle.NORMAL);
     }
 
-    // ---- its keys -----------------------------------------------------------------------------------------------
+    // ---- keys ---------------------------------------------------------------------------------------------------
 
     private static T[] Each<T>(Func<float, T> make) => [.. Enumerable.Range(0, Frames).Select(frame => make(frame / (float)Frames))];
 
@@ -99,7 +99,7 @@ public sealed class FigureTest : Component
         return keys;
     }
 
-    /// <summary>Its lower corners lag behind.</summary>
+    /// <summary>The lower corners follow with a delay.</summary>
     private AnimationData Bend()
     {
         var keys = Sprite(Part.Letter, letter, new(0.5f, 0));
@@ -110,7 +110,7 @@ public sealed class FigureTest : Component
         return keys;
     }
 
-    /// <summary>Half of its way is behind the kite.</summary>
+    /// <summary>Half of the path is behind the kite.</summary>
     private static AnimationData Fly()
     {
         var keys = Keys(Part.Crane);
@@ -150,7 +150,7 @@ public sealed class FigureTest : Component
         return made.transform;
     }
 
-    // ---- its buttons --------------------------------------------------------------------------------------------
+    // ---- buttons ------------------------------------------------------------------------------------------------
 
     private void Play(float speed, PlayStyle style) => figure.AnimationPlay(0, 0, rateTime: speed, style: style);
 
@@ -159,7 +159,7 @@ public sealed class FigureTest : Component
     public void OnClickPingpong() => Play(1, PlayStyle.PINGPONG);
     public void OnClickPause() => figure.AnimationPause(!figure.AnimationCheckPause());
 
-    /// <summary>One colour over all parts, the other way round with the next touch.</summary>
+    /// <summary>Applies a colour to all parts. The next tap removes it.</summary>
     public void OnClickTint()
     {
         isTinted = !isTinted;

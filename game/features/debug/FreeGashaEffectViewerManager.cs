@@ -1,4 +1,4 @@
-/// <summary>Shows how the price of a free draw beckons, as quickly as one likes: <c>./play --scene SceneFreeDrawTest</c>.</summary>
+/// <summary>Shows the animated price of a free draw at any speed: <c>./play --scene SceneFreeDrawTest</c>.</summary>
 public sealed class FreeGashaEffectViewerManager : Component
 {
     private enum ViewerPhaseType { Stop, Change, Play, Playing, Reset }

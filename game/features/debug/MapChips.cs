@@ -1,6 +1,6 @@
 /// <summary>
-/// A map's chips over its picture: walls are green, floors white, all others red. From the chip that was touched before to the last one the straight line is
-/// blue, and the way around walls cyan.
+/// A map's chips, drawn over its picture: walls are green, floors white, all others red. Between the last two chips that were tapped, the straight line is blue
+/// and the route around walls cyan.
 /// </summary>
 public sealed class MapChips : Component
 {

@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>Shows developers how windows can come and go: <c>./play --scene ScenePageViewTest</c>.</summary>
+/// <summary>Shows developers the animations with which windows open and close: <c>./play --scene ScenePageViewTest</c>.</summary>
 public partial class PageViewTestPageManager : ManagerPageBase
 {
     public Transform rootPageViewTestMain, rootPageUpSlideInOpenWindow, rootPageUpSlideAlphaInOpenWindow, rootPageRightSlideOpenWindow,

@@ -1,7 +1,7 @@
 using static BattleLabelManager;
 
 /// <summary>
-/// Lets all numbers and words of a battle float without one, and tells what they need of memory: <c>./play --scene SceneLabelTest</c>.
+/// Shows the numbers and texts that float over a battle, without a battle, and how much memory they use: <c>./play --scene SceneLabelTest</c>.
 /// </summary>
 public sealed class PlayerController : Component, IStage
 {
@@ -48,7 +48,7 @@ public sealed class PlayerController : Component, IStage
         labelMng.SkipPhase();
     }
 
-    /// <summary>With the smaller number that a second attribute adds.</summary>
+    /// <summary>Also shows the smaller number that a second attribute adds.</summary>
     private void ShowDamage(int to)
     {
         EmitDamageLabel(100, to);
@@ -63,7 +63,7 @@ public sealed class PlayerController : Component, IStage
         labelMng.DisablePause();
     }
 
-    // ---- the labels ---------------------------------------------------------------------------------------------
+    // ---- labels -------------------------------------------------------------------------------------------------
 
     private void EmitDamageLabel(int from, int to) =>
         labelMng.AddLabel(new UniqueDamageLabel { fromDamage = from, toDamage = to, toUp = Rise }, Frames);
@@ -88,7 +88,7 @@ public sealed class PlayerController : Component, IStage
 
     protected override void OnFrame() => labelMng.Update();
 
-    // ---- the pieces ---------------------------------------------------------------------------------------------
+    // ---- templates ----------------------------------------------------------------------------------------------
 
     public DamageCountLabel CreateDCLabel(bool isHud)
     {

@@ -1,4 +1,4 @@
-/// <summary>What a unit is good at: five axes, each with a few steps.</summary>
+/// <summary>A chart of a unit's strengths, with five axes.</summary>
 public sealed class RadarChart : Component
 {
     private const int VerticesCount = 5;

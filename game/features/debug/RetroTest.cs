@@ -1,4 +1,4 @@
-/// <summary>Lets its camera draw few and large pixels.</summary>
+/// <summary>Lets its camera draw with few, large pixels.</summary>
 public sealed class RetroPixelize : Component
 {
     private const int Most = 2048;
@@ -7,7 +7,7 @@ public sealed class RetroPixelize : Component
 
     private Camera seen;
 
-    /// <summary>What the camera has drawn.</summary>
+    /// <summary>The picture that the camera has drawn.</summary>
     public Texture picture => seen == null ? null : seen.target;
 
     protected override void OnStart() => seen = Get<Camera>();
@@ -23,7 +23,7 @@ public sealed class RetroPixelize : Component
     protected override void OnDestroyed() => Destroy(picture);
 }
 
-/// <summary>Shows a picture in few colours: so many steps of red, green and blue, and all of them for 0.</summary>
+/// <summary>Shows a picture with few colours: the numbers are the steps of red, green and blue. 0 keeps all of them.</summary>
 public sealed class RetroPosterize : Component
 {
     [NotKept] public int red = 8, green = 8, blue = 8;
@@ -52,7 +52,7 @@ public sealed class RetroShaderManager : Component
     public UITexture screen;
     public DebugMenuList controls;
     public PixelArtRenderer palette;
-    /// <summary>Leaves only a hole to look through.</summary>
+    /// <summary>Covers everything except for a hole.</summary>
     public SceneObject cover;
 
     private const int MostBits = 7;

@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Shows developers a card with its sparks, or as both players of a league match have it: <c>./play --scene SceneCardTest</c>. A drag moves
-/// the card; one that begins in the lowest strip makes it larger or smaller.
+/// Shows developers a card with its sparks, alone or as for both players of a league match: <c>./play --scene SceneCardTest</c>. A drag moves the card; a drag
+/// that starts in the lowest strip scales it.
 /// </summary>
 public sealed class TestTtP : Component
 {
@@ -50,7 +50,7 @@ public sealed class TestTtP : Component
         HelpRoot.SetActive(false);
     }
 
-    /// <summary>In a circle.</summary>
+    /// <summary>The first card follows after the last.</summary>
     private int GetNextCardImageId(int change) => known[(known.IndexOf(cardImageId) + change + known.Count) % known.Count];
 
     private void Choose(int id)
@@ -82,7 +82,7 @@ public sealed class TestTtP : Component
     public void OnPressCard() => SetActiveParticle(false);
     public void OnReleaseCard() => SetActiveParticle(true);
 
-    /// <summary>Sparks would trail behind a card that is moved.</summary>
+    /// <summary>Disables the sparks while a card is moved, since they would lag behind.</summary>
     private void SetActiveParticle(bool isActive)
     {
         foreach (var sparks in ParticleRoot.sceneObject.GetAllBelow<UnitParticle>()) sparks.enabled = isActive;

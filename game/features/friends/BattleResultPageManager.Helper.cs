@@ -3,7 +3,7 @@ using static CommonManager;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>Whoever has fought along and isn't a friend yet can be asked to become one.</summary>
+/// <summary>Players who have taken part in the battle can be sent a friend request.</summary>
 public partial class BattleResultPageManager
 {
     [Serializable]
@@ -22,7 +22,9 @@ public partial class BattleResultPageManager
     private static IEnumerable<FriendData> companions =>
         ed.getFirstMeetingPlayerList.Where(static player => player is { player_id: not 0 } or { isManagementSupport: true });
 
-    /// <summary>Nobody is there to be asked, for the game's own helpers would have to refuse. In a room one sees with whom one has fought, friends or not.</summary>
+    /// <summary>
+    /// Whether there are no players to ask. The game's own helpers would have to refuse. After a co-op mission, all players are shown, including friends.
+    /// </summary>
     private static bool IsSkipFriendFirstMeeting => ed.isTutorialOpen || !companions.Any() ||
         ed.GetMissionPlayMode() == MissionPlayMode.Solo
             && companions.All(static player => player.isManagementSupport || ed.IsExsistFriendData(player.player_id));
@@ -44,7 +46,7 @@ public partial class BattleResultPageManager
     [Offered]
     public void SkipFirstMeeting() => CloseFirstMeeting();
 
-    /// <summary>Once the player is asked what he thinks of the game, where there is a place to say it.</summary>
+    /// <summary>Asks the player once for a review of the game, if there is a page for it.</summary>
     private void CloseFirstMeeting()
     {
         string store = ed.getStoreURL;
@@ -79,7 +81,7 @@ public partial class BattleResultPageManager
             foreach (var player in companions.Take(MostRows))
             {
                 var row = data.friendRowPrefab.Copy(data.FriendListGrid.transform);
-                row.Get<BoxCollider>().enabled = false; // only its button
+                row.Get<BoxCollider>().enabled = false; // only its button can be tapped
                 row.SetFriendState(player, FriendListType.ResultFriendRequest);
             }
             data.FriendListGrid.Reposition();

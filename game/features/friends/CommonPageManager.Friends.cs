@@ -1,7 +1,7 @@
 using Net;
 using static TransitMode;
 
-/// <summary>A question about another player, with his row above it.</summary>
+/// <summary>A question about another player, with that player's row above the text.</summary>
 public partial class CommonPageManager
 {
     [Serializable]
@@ -10,7 +10,9 @@ public partial class CommonPageManager
         public FriendListItem friendListItemPrefab;
         public Transform friendParent;
 
-        /// <summary>Where the row stands below the window's upper edge, and the text below the row.</summary>
+        /// <summary>
+        /// The distance of the row from the window's upper edge, the distance of the text from the row, and the window's height for a single line.
+        /// </summary>
         private const int RowDepth = 160, TextDepth = 100, Height = 440;
         private static readonly Vector3 RowScale = new(0.85f, 0.85f, 1);
 
@@ -31,7 +33,7 @@ public partial class CommonPageManager
         public override void UpdateUI()
         {
             base.UpdateUI();
-            int height = windowBg.height = originalBg.height = Height + bodyLabel.height - bodyLabel.fontSize - bodyLabel.spacingY; // of one line
+            int height = windowBg.height = originalBg.height = Height + bodyLabel.height - bodyLabel.fontSize - bodyLabel.spacingY; // Height includes one line
             float y = height / 2 - RowDepth;
             friendParent.localPosition = friendParent.localPosition with { y = y };
             bodyLabel.transform.localPosition = bodyLabel.transform.localPosition with { y = y - TextDepth };

@@ -1,6 +1,6 @@
 using static CommonManager;
 
-/// <summary>What the buttons of a player's row do.</summary>
+/// <summary>The buttons in a player's row.</summary>
 public partial class FriendListItem
 {
     public void OnClickRequestOK()
@@ -19,7 +19,7 @@ public partial class FriendListItem
 
     public void OnClickAcceptCanel() => FriendPageManager.OpenFriendAcceptConfirmWindow(Choose(SE_Type.SE_CANCEL_AUDIO), false);
 
-    /// <summary>Invites him into the player's room. The letter knows the way there.</summary>
+    /// <summary>Invites the player into the room. The message contains the data to join it.</summary>
     public void OnClickInvaitMail()
     {
         Choose(SE_Type.SE_SELECT);
@@ -34,7 +34,7 @@ public partial class FriendListItem
             });
             else if (status == StatusCode.NoDataPlayerId)
                 CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.NothingSearchFriend,
-                    static close => close()); // he has gone, the room stays
+                    static close => close()); // the other player's account was deleted; the room stays open
             else if (NetworkManager.IsConflictResponseOk(status)) CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.FriendInvaitMailApply, close =>
             {
                 close();
@@ -46,7 +46,7 @@ public partial class FriendListItem
 
     private void ShowInvited(bool isInvited) => inviteButton.SetOpen(!isInvited, ed.GetLanguageData("friend_invited"));
 
-    /// <summary>Whom he will fight with, before a battle of friends.</summary>
+    /// <summary>Shows the player's team before a friend battle.</summary>
     public void OnClickTeamDetail()
     {
         if (!SceneManager.IsExsistNowScene(SceneList.SceneLeague)) return;
@@ -59,7 +59,7 @@ public partial class FriendListItem
         });
     }
 
-    /// <summary>He has an answer, or will get one.</summary>
+    /// <summary>Disables the request button, since the player was already asked.</summary>
     public void CloseRequest() => requestButton.isEnabled = false;
 
     private FriendListItem Choose(SE_Type sound)

@@ -2,11 +2,11 @@ using Net;
 using static ExternalData;
 using static InfiniteScrollItemBase;
 
-/// <summary>A player in a list: his unit, his name, and what the list is about.</summary>
+/// <summary>A player in a list: a unit, a name, and details that depend on the list.</summary>
 public partial class FriendListItem : LanguageUtil
 {
     private const float NameBesidePlate = -40, PlateBesideRank = 20, PlateBesideButtons = 2, SmallPlate = 0.8f, PlateAlone = -113, SignBesideName = 28;
-    /// <summary>Where nothing else stands at the right.</summary>
+    /// <summary>The position and size of the plate if there is nothing else on the right.</summary>
     private const float PlateAtEdge = 232, LargePlate = 1.2f;
     private const int LongestPreview = 14;
 
@@ -15,15 +15,15 @@ public partial class FriendListItem : LanguageUtil
     public LeagueLeaguePlate leaguePlate;
     public UILabel nameValue, rankValue, timeUnitValue, friendPointValue, mailStringValue, requestLabel;
     public SceneObject RankParent, leaguePlateParent, cSkillNoticeTextObj, newMark, vsMark, protectMark, friendSign;
-    /// <summary>The groups of which a list shows one.</summary>
+    /// <summary>Groups of controls. Each list shows one of them.</summary>
     public SceneObject timeObj, friendPointObj, mailBoxObj, sendRequestObj, receiveRequestObj, invaitMailObj, resultFriendRequestObj, teamDetailObj;
     public UIButton inviteButton, requestButton;
 
-    /// <summary>The player that it shows.</summary>
+    /// <summary>The player in the row.</summary>
     public FriendData friendData { get; private set; }
 
-    /// <param name="list">What the row is about.</param>
-    /// <param name="vanguards">The front row that he could join.</param>
+    /// <param name="list">The kind of list that contains the row.</param>
+    /// <param name="vanguards">The front row that the player's unit could join.</param>
     public void SetFriendState(FriendData friend, FriendListType list, Unit[] vanguards = null)
     {
         ShowPlayer(friend, PageBook.Of((TransitMode)ed.transitParamTo).units.findLabel());
@@ -31,22 +31,22 @@ public partial class FriendListItem : LanguageUtil
         ShowKind(friend, list);
     }
 
-    /// <summary>In a question about him: who he is, and when he was here last.</summary>
+    /// <summary>Shows the player in a question, with the last visit.</summary>
     public void SetDialogFriendState(FriendData friend)
     {
         ShowPlayer(friend, SortType.Level);
-        unitIcon.SetBoxCollider(false); // the question is answered first
+        unitIcon.SetBoxCollider(false); // the question has to be answered first
         if (friend.last_access_date > DateTime.UnixEpoch) ShowLastVisit(friend);
     }
 
-    /// <summary>With the frame that he has just earned.</summary>
+    /// <summary>Shows the player's new frame.</summary>
     public void SetChangeFrameState(FriendData friend)
     {
         ShowPlayer(friend, SortType.Level);
         ShowKind(friend, FriendListType.ChangeFrame);
     }
 
-    /// <summary>Who has written, and how the letter begins.</summary>
+    /// <summary>Shows who has sent a message, and how it begins.</summary>
     public void SetMailState(MailData mail)
     {
         ShowPlayer(new FriendData(ed.GetMailData(mail.partner_player_id)), SortType.Level);
@@ -147,7 +147,7 @@ public partial class FriendListItem : LanguageUtil
         }
     }
 
-    /// <summary>A request itself has no time, so it is said whose this is.</summary>
+    /// <summary>Says that the time is that of the last visit, since a request itself has none.</summary>
     private void ShowLastVisit(FriendData player) =>
         ShowTime(ed.GetLanguageData("friend_last_visit", ed.GetLastTimeText(player.last_access_date)));
 
@@ -157,7 +157,7 @@ public partial class FriendListItem : LanguageUtil
         timeUnitValue.text = time;
     }
 
-    /// <param name="isOpen">He can still be asked.</param>
+    /// <param name="isOpen">Whether the player can still be asked.</param>
     private void ShowRequest(FriendData player, bool isOpen)
     {
         bool isFriend = ed.IsExsistFriendData(player.player_id);
@@ -166,7 +166,7 @@ public partial class FriendListItem : LanguageUtil
         requestLabel.text = ed.GetLanguageData(isFriend ? "common_name_58" : "system_134");
     }
 
-    /// <summary>How long a friend can still be taken along.</summary>
+    /// <summary>Returns for how long a friend can still help.</summary>
     private static string TimeLeft(FriendData friend)
     {
         if (!friend.IsFriend()) return ed.GetLanguageData("common_name_60");

@@ -2,7 +2,7 @@ using System.Collections;
 using static TransitMode;
 using static UIManager;
 
-/// <summary>What can be done with friends.</summary>
+/// <summary>The menu of everything that can be done with friends.</summary>
 public partial class FriendMenuPageManager : ManagerPageBase
 {
     public Transform rootPageFriendMenuTop;

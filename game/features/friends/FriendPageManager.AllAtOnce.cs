@@ -2,13 +2,13 @@ using Net;
 using static CommonManager;
 using static ExternalData;
 
-/// <summary>The buttons that empty a whole list.</summary>
+/// <summary>The buttons that clear a whole list.</summary>
 public partial class FriendPageManager
 {
     public void OnClickAllRequestCancelButton() => AskForAll(CommonDialogType.RequestAllRemoveConfirm,
         static () => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.All, [.. ed.getRequestFriendIdList], static answer =>
         {
-            // Some may have been accepted meanwhile: the others are withdrawn.
+            // Some requests may have been accepted in the meantime. The others are withdrawn.
             if (answer.status_code == (int)StatusCode.AlreadyFriend) Show(FriendListType.Request);
             else ShowIfDone(answer, FriendListType.Request);
         }));
@@ -17,7 +17,7 @@ public partial class FriendPageManager
         AskForAll(CommonDialogType.AcceptAllRemoveConfirm,
             static () => nm.Deny([.. ed.getAcceptFriendIdList], static answer => ShowIfDone(answer, FriendListType.Accept)));
 
-    /// <summary>What wasn't read yet stays.</summary>
+    /// <summary>Unread messages are kept.</summary>
     public void OnClickAllMailDeleteButton() => AskForAll(CommonDialogType.AllMailDeleteConfirm, static () =>
     {
         ulong[] letters = [.. ed.getAllDeleteMailList];

@@ -2,7 +2,7 @@ using Net;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>One player, and whether he is a favourite.</summary>
+/// <summary>The details of a player, and the mark for favourites.</summary>
 public partial class FriendPageManager
 {
     public LeagueFriendDetail leagueFriendDetail;
@@ -16,7 +16,7 @@ public partial class FriendPageManager
         sm.Go(Friend_Detail);
     }
 
-    /// <summary>The list on the device follows the server's answer.</summary>
+    /// <summary>The local list is changed after the server has agreed.</summary>
     public void OnClickFriendFavorite(FriendData player)
     {
         Play(SE_Type.SE_SELECT);

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>The unit that other players borrow.</summary>
+/// <summary>The unit that other players can borrow.</summary>
 public partial class FriendPageManager
 {
     [Serializable]
@@ -28,11 +28,11 @@ public partial class FriendPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Friend_HelperSetting or Friend_HelperSetting_Location;
 
-        /// <summary>The list of units leads back here with another one: only then the server hears of it.</summary>
+        /// <summary>The list of units returns to this page after a selection. Only then is the new unit sent to the server.</summary>
         public override void Start()
         {
             base.Start();
-            Show(); // the one whom friends know so far
+            Show(); // the unit that friends have seen until now
             if (ed.isChangeHelperCharaNo) nm.CharaSupport(ed.helperCharaNo, answer =>
             {
                 if (manager.isActiveAndEnabled && NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) Show();
@@ -42,7 +42,7 @@ public partial class FriendPageManager
         private void Show()
         {
             var chara = ed.getHelperCharaData;
-            if (chara == null) return; // he has left since: another can be chosen
+            if (chara == null) return; // the unit was sold in the meantime; the player can select another one
             var unit = ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal);
             data.unitName.text = ed.GetLanguageData(unit.langId2);
             data.unitDetailObject.Initialize(chara, UnitDetailInfo.UnitDetailType.Normal);

@@ -4,7 +4,7 @@ using static ExternalData;
 using static InfiniteScrollItemBase;
 using static TransitMode;
 
-/// <summary>The lists of players and of letters. Which one it is, whoever opens the page has said before.</summary>
+/// <summary>The lists of players and of messages. The caller has to select the list before it opens the page.</summary>
 public partial class FriendPageManager
 {
     [Serializable]
@@ -52,7 +52,7 @@ public partial class FriendPageManager
 
         private readonly DataPageFriendTop data = manager.dataPageFriendTop;
 
-        /// <summary>An answer that comes when the player is somewhere else already fills nothing.</summary>
+        /// <summary>Changes with each visit, so that late answers for an earlier one are ignored.</summary>
         private int visit;
         private FriendListType? shown;
         private int requests;
@@ -79,7 +79,10 @@ public partial class FriendPageManager
             Load(type);
         }
 
-        /// <summary>Whoever asks while the list is open joins it. Who has gone was just answered: the player reads what came of it.</summary>
+        /// <summary>
+        /// Requests that arrive while the list is open are added. The list isn't updated when a request disappears: the player has just answered it, and is
+        /// reading the result.
+        /// </summary>
         public override void Update()
         {
             base.Update();
@@ -92,7 +95,7 @@ public partial class FriendPageManager
             });
         }
 
-        /// <summary>Somebody has followed the invitation, and waits in the room for the host.</summary>
+        /// <summary>Returns to the room when an invited player has joined it and is waiting for the host.</summary>
         private static void MeetGuest()
         {
             if (um.isChangePlayerList && !sm.isTransiting && !cm.isAnyDialogOpen) sm.Go(Location_Top_mission_Host_standby);
@@ -111,14 +114,14 @@ public partial class FriendPageManager
             manager.ShowChoice();
         }
 
-        /// <summary>It has nothing to work on before the list is there.</summary>
+        /// <summary>The button is disabled until the list is loaded.</summary>
         private static void ShowBulkButton(UIButton button, bool isShown)
         {
             button.sceneObject.SetActive(isShown);
             button.isEnabled = false;
         }
 
-        /// <summary>The helpers of a mission stay the same until it is over; all others are asked for anew.</summary>
+        /// <summary>The helpers of a mission stay the same until it is over. All other lists are loaded again.</summary>
         private void Load(FriendListType type)
         {
             switch (type)
@@ -192,7 +195,7 @@ public partial class FriendPageManager
             if (letters.Length == 0) SendBack(ConfirmDialogType.FriendMailNoList);
         }
 
-        /// <summary>There is nothing to see here.</summary>
+        /// <summary>Says that the list is empty, then returns to the previous page.</summary>
         private static void SendBack(ConfirmDialogType notice)
         {
             bool isInvitation = ed.friendListType == FriendListType.FriendInviteMailList;
@@ -204,7 +207,7 @@ public partial class FriendPageManager
             }, $"{ed.getPublicId}");
         }
 
-        // ---- who comes along ------------------------------------------------------------------------------------
+        // ---- helpers --------------------------------------------------------------------------------------------
 
         private void LoadHelpers()
         {
@@ -224,7 +227,7 @@ public partial class FriendPageManager
         private void ShowHelpers(OrderedDictionary<string, FriendData> helpers) =>
             data.friendList.InitializeSupportList(helpers, (SortType)choice.data.sortType, (SortOrder)choice.data.sortOrder, choice.getFilter());
 
-        /// <summary>In the tutorial the game chooses.</summary>
+        /// <summary>In the tutorial, the game selects the helper.</summary>
         private static OrderedDictionary<string, FriendData> TutorialHelper()
         {
             bool isFirst = ed.missionId == GameConfig.TutorialMissionIds[0];

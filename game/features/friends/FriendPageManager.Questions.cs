@@ -2,12 +2,12 @@ using Net;
 using static CommonManager;
 using static ExternalData;
 
-/// <summary>Whether a friendship begins or ends. Each question shows the other player; the list that changes is shown afterwards.</summary>
+/// <summary>Begins and ends friendships. Each question shows the other player, and is followed by the list that has changed.</summary>
 public partial class FriendPageManager
 {
-    // ---- from the rows of the lists -----------------------------------------------------------------------------
+    // ---- called by the rows of the lists ------------------------------------------------------------------------
 
-    /// <param name="isOK">Asks him; else takes the request back.</param>
+    /// <param name="isOK">Whether to send a request. If false, the sent request is withdrawn.</param>
     public static void OpenFriendRequestConfirmWindow(FriendListItem row, bool isOK)
     {
         if (!isOK) TakeBack(row.friendData, answer => TellTakenBack(answer, row.friendData, ShowRequests));
@@ -18,8 +18,8 @@ public partial class FriendPageManager
         });
     }
 
-    /// <summary>Asks somebody whom the player has met in the league.</summary>
-    /// <param name="told">Null if the player would rather not.</param>
+    /// <summary>Sends a friend request to an opponent from the league.</summary>
+    /// <param name="told">Called with the result, or with null if the player declines.</param>
     public static void AskOpponent(FriendListItem row, Action<StatusCode?> told) => AskToBeFriends(row.friendData, status =>
     {
         CloseRequest(row, status);
@@ -31,14 +31,14 @@ public partial class FriendPageManager
         if (status is StatusCode.OK or StatusCode.AlreadyFriendRequest or StatusCode.AlreadyFriend) row.CloseRequest();
     }
 
-    /// <param name="isOK">Accepts his request; else turns it down.</param>
+    /// <param name="isOK">Whether to accept the player's request. If false, it is refused.</param>
     public static void OpenFriendAcceptConfirmWindow(FriendListItem row, bool isOK)
     {
         if (isOK) Accept(row.friendData, ShowAsking);
         else TurnDown(row.friendData);
     }
 
-    // ---- from his own page --------------------------------------------------------------------------------------
+    // ---- called by the player's own page ------------------------------------------------------------------------
 
     public void OnClickFriendRequest(FriendData player)
     {
@@ -57,7 +57,7 @@ public partial class FriendPageManager
         });
     }
 
-    /// <summary>Whoever has asked first is a friend at once.</summary>
+    /// <summary>If the other player had already sent a request, both are friends at once.</summary>
     private static void ShowAfterRequest(StatusCode status) => Show(status == StatusCode.AlreadyFriend ? FriendListType.List : FriendListType.Request);
 
     public void OnClickFriendRequestCancel(FriendData player)
@@ -65,7 +65,7 @@ public partial class FriendPageManager
         Play(SE_Type.SE_SELECT);
         TakeBack(player, answer =>
         {
-            if (answer.status_code == (int)StatusCode.OK) ShowRequests(); // where he no longer stands
+            if (answer.status_code == (int)StatusCode.OK) ShowRequests(); // the player is no longer in that list
             else TellTakenBack(answer, player, ShowRequests);
         });
     }
@@ -93,9 +93,9 @@ public partial class FriendPageManager
         }));
     }
 
-    // ---- what is asked, and what follows ------------------------------------------------------------------------
+    // ---- questions and results ----------------------------------------------------------------------------------
 
-    /// <param name="told">He has read how it went.</param>
+    /// <param name="told">Called when the player has read the result.</param>
     private static void AskToBeFriends(FriendData player, Action<StatusCode> told, Action declined = null) =>
         Ask(player, "system_134", Say("system_458").Fill(player.player_name), () => UIManager.RequestFriend(player, told), declined);
 
@@ -114,7 +114,7 @@ public partial class FriendPageManager
         () => nm.Deny([player.player_id], answer => Tell(answer.status_code == (int)StatusCode.OK ? ConfirmDialogType.FriendAcceptCancel
             : null, answer, ShowAsking, player)));
 
-    /// <param name="refused">What follows where his own list is full.</param>
+    /// <param name="refused">Called if the other player's list of friends is full.</param>
     private static void Accept(FriendData player, Action refused) => Ask(player, "system_449", Say("system_450"), () => nm.Accept(player.player_id, answer =>
     {
         var status = (StatusCode)answer.status_code;
@@ -139,8 +139,8 @@ public partial class FriendPageManager
 
     private static string Say(string key) => ed.GetLanguageData(key);
 
-    /// <param name="notice">Null for an answer that only a new beginning can mend.</param>
-    /// <param name="next">Null stays on the page.</param>
+    /// <param name="notice">Null for an answer that requires a restart.</param>
+    /// <param name="next">Null to stay on the page.</param>
     private static void Tell(ConfirmDialogType? notice, CommonData answer, Action next, FriendData player)
     {
         if (notice == null) NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code);
@@ -157,11 +157,11 @@ public partial class FriendPageManager
     };
 }
 
-/// <summary>A friend's mark, asked about on a page of its own instead of by a touch in his row, and what an opponent was asked taken back.</summary>
+/// <summary>Marks favourites on a separate page instead of by a tap in the friend's row, and withdraws a request to an opponent.</summary>
 [Offered]
 public partial class FriendPageManager
 {
-    /// <summary>The league's page stays.</summary>
+    /// <summary>Stays on the league's page.</summary>
     public static void TakeBackFromOpponent(FriendListItem row) => TakeBack(row.friendData,
         answer => TellTakenBack(answer, row.friendData, static () => ed.friendListType = FriendListType.Request));
 

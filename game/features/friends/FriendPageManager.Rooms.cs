@@ -4,7 +4,7 @@ using static ExternalData;
 using static TransitMode;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>Rooms in which others wait for somebody to travel with. Those with a number are found only by it.</summary>
+/// <summary>Rooms whose hosts are waiting for other players. Rooms with a number can only be found by it.</summary>
 public partial class FriendPageManager
 {
     [Serializable]
@@ -25,7 +25,7 @@ public partial class FriendPageManager
         cm.pageManager.OpenRoomIDSetting(ConnectFriendMultiGuest);
     }
 
-    /// <summary>To the lobby of a number. Without one it is that of everybody.</summary>
+    /// <summary>Opens the lobby with a number, or the public one if there is no number.</summary>
     public void ConnectFriendMultiGuest(string roomId)
     {
         ConfirmDialogType? fault = new RoomSettingData(true, roomId, false, "", "").validateRoomId() switch
@@ -45,7 +45,7 @@ public partial class FriendPageManager
         ShowRoomsAgain();
     }
 
-    /// <summary>The next rooms of the lobby.</summary>
+    /// <summary>Shows the next rooms of the lobby.</summary>
     public void OpenReloadRoom()
     {
         Play(SE_Type.SE_SELECT);
@@ -59,10 +59,10 @@ public partial class FriendPageManager
         private readonly DataPageFriendMultiTop data = manager.dataPageFriendMultiTop;
         private readonly RoomWindow window = new();
 
-        /// <summary>The list shows what the lobby has told.</summary>
+        /// <summary>Whether the list shows the rooms that the lobby has sent.</summary>
         private bool isFilled;
 
-        /// <summary>The player has read that there are no rooms for him, and waits for one.</summary>
+        /// <summary>Whether the player was told that there are no rooms, and is waiting for one.</summary>
         private bool knowsOfNone;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Friend_MultiTop or Friend_MultiTop_mode;
@@ -111,14 +111,14 @@ public partial class FriendPageManager
             data.nobody.sceneObject.SetActive(true);
         }
 
-        /// <summary>Nobody enters a room over a broken line. Once it is back, the lobby tells its rooms again.</summary>
+        /// <summary>No room can be entered while the connection is broken. When it is restored, the lobby sends its rooms again.</summary>
         private void AwaitLine()
         {
-            if (cm.isFree && !knowsOfNone) cm.ConnectOpen(); // a window in which he types stays
+            if (cm.isFree && !knowsOfNone) cm.ConnectOpen(); // keeps a window open in which the player is typing
             isFilled = false;
         }
 
-        /// <summary>Who looks for a mission sees only rooms that go there.</summary>
+        /// <summary>If the player has selected a mission, only rooms for that mission are returned.</summary>
         private static List<RoomInfoData> FindOpen()
         {
             var filter = new MultiMissionFilter { missionId = rooms.connectCaller == MultiplayManager.CallerType.SelectPlayMode ? ed.missionId : 0 };

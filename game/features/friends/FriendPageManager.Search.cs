@@ -1,14 +1,14 @@
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>Finding a player by his number, and the player's own one.</summary>
+/// <summary>Finds a player by id, and shows the player's own id.</summary>
 public partial class FriendPageManager
 {
     [Serializable]
     public class DataSearchFriend
     {
         public UIInput uiInputFriendId;
-        /// <summary>The second says what belongs into the field, as long as that is empty.</summary>
+        /// <summary>The second one says what to enter, while the field is empty.</summary>
         public UILabel PlayerIdLabel, sampleInputLabel;
     }
 
@@ -16,10 +16,10 @@ public partial class FriendPageManager
 
     public DataSearchFriend dataSearchFriend = new();
 
-    /// <summary>What stands in the field: when it is full, another digit pushes none out.</summary>
+    /// <summary>The text in the field. When it is full, another digit doesn't push one out.</summary>
     private string typedNumber = "";
 
-    /// <summary>The field takes only digits. Of a pasted text that has more of them, the first ones are the player's number.</summary>
+    /// <summary>The field only accepts digits. If a pasted text has too many of them, the first ones are used.</summary>
     public void OnChangeSerchIdText()
     {
         var input = dataSearchFriend.uiInputFriendId;

@@ -2,7 +2,7 @@ using System.Collections;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>Friends: their lists and letters, who would like to be one, and the player's own helper.</summary>
+/// <summary>Friends: their lists and messages, friend requests, and the unit that others can borrow.</summary>
 public partial class FriendPageManager : ManagerPageBase
 {
     public Transform rootPageFriendTop, rootPageFriendDetail, rootPageSearchFriend, rootPageHelperSetting;
@@ -24,7 +24,7 @@ public partial class FriendPageManager : ManagerPageBase
         OpenScene(Friend_Top);
     }
 
-    /// <summary>Opens a list, or asks for it anew if it is open.</summary>
+    /// <summary>Opens a list, or loads it again if it is open.</summary>
     private static void Show(FriendListType list)
     {
         ed.friendListType = list;

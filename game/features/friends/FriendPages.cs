@@ -57,7 +57,7 @@ internal static class FriendPages
         },
     ];
 
-    /// <summary>It depends on how he was found.</summary>
+    /// <summary>The tip depends on the kind of list.</summary>
     private static string TipOfList() => ExternalData.instance.friendListType == ExternalData.FriendListType.MailBox ? "ticker_57" : "ticker_37";
 
     private static string TipOfPlayer() => CommonTips.TipsStringType switch

@@ -3,13 +3,10 @@ using static ExternalData;
 using static InfiniteScrollItemBase;
 using static TransitMode;
 
-/// <summary>Who or what a row stands for: a player, or the letter of one.</summary>
+/// <summary>The content of a row: a player, or a message.</summary>
 public readonly record struct FriendRecord(FriendData friend, MailData mail = null);
 
-/// <summary>
-/// Players: friends, those who would like to be, and those who can come along, the game's own helpers before the others. Or the letters that
-/// they have written.
-/// </summary>
+/// <summary>A list of players: friends, players with a request, or helpers, of which the game's own come first. It can also show messages.</summary>
 public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecord, InfiniteScrollFriendListItem>
 {
     private FriendListType kind;
@@ -19,7 +16,7 @@ public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecor
     private List<FriendData> friendsOrign = [];
     private Unit[] vanguards = [];
 
-    /// <param name="vanguards">The team's front row: who would join its attacks is marked.</param>
+    /// <param name="vanguards">The team's front row. Players whose unit would have an active bond there are marked.</param>
     public void Initialize(FriendListType kind, IEnumerable<FriendData> friends, SortType type, SortOrder order, UnitFilter filter, Unit[] vanguards)
     {
         (this.kind, friendsOrign, sortType, sortOrder, this.filter, this.vanguards) = (kind, [.. friends], type, order, filter, vanguards);
@@ -29,7 +26,7 @@ public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecor
     public void InitializeSupportList(OrderedDictionary<string, FriendData> friends, SortType type, SortOrder order, UnitFilter filter) =>
         Initialize(FriendListType.FriendSelect, friends.Values, type, order, filter, ed.getCurrentMissionTeamVanguards);
 
-    /// <summary>Letters stand as they came.</summary>
+    /// <summary>Messages keep the order in which they have arrived.</summary>
     public void Initialize(IEnumerable<MailData> mails) => SetRecords([.. mails.Select(static mail => new FriendRecord(null, mail))], false);
 
     public void ListSort(SortType type, SortOrder order)
@@ -67,7 +64,7 @@ public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecor
     }
 }
 
-/// <summary>The row itself: a tap chooses the player, or opens his letter.</summary>
+/// <summary>A row. A tap selects the player, or opens the message.</summary>
 public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
 {
     public FriendListItem item;

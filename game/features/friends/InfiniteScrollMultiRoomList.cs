@@ -3,7 +3,7 @@ using static CommonManager;
 using static ExternalData;
 using static GameConfig;
 
-/// <summary>The rooms that a player can enter, each as its host.</summary>
+/// <summary>The rooms that a player can enter, each shown as its host.</summary>
 public sealed class InfiniteScrollMultiRoomList : InfiniteScrollCommonListBase<FriendData, InfiniteScrollMultiRoomListItem>
 {
     public void Initialize(IEnumerable<FriendData> hosts) => SetRecords([.. hosts], true);
@@ -11,14 +11,14 @@ public sealed class InfiniteScrollMultiRoomList : InfiniteScrollCommonListBase<F
     protected override void ShowRecord(InfiniteScrollMultiRoomListItem row, FriendData host) => row.SetData(host);
 }
 
-/// <summary>A room: where it goes, who waits there, and how many.</summary>
+/// <summary>A room, with its mission, its host and the number of players.</summary>
 public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
 {
     public UnitIconBase unitIcon;
     public LeagueRankingFrame rankingFrame;
     public UILabel stageTypeLabel, stageLabel, stageName, hostName, hostComment;
     public UISprite stageType;
-    /// <summary>Events are known by their pictures.</summary>
+    /// <summary>Events are shown by their banners.</summary>
     public StageBannerLoader eventBanner;
     public SceneObject passwordMark, fieldButton;
     public List<UISprite> members = [];
@@ -53,7 +53,7 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
         }
     }
 
-    /// <summary>What lies on the fields there.</summary>
+    /// <summary>Shows the objects on the mission's maps.</summary>
     public void OnClickGimmick() => cm.MapGimmickOpen(host.missionId);
 
     public void OnClickMultiRoom()
@@ -83,7 +83,7 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
         });
     }
 
-    /// <summary>The page hears how it went.</summary>
+    /// <summary>The page handles the result.</summary>
     private static void Join(RoomListing room, string password)
     {
         if (rooms.JoinRoom(room, password)) cm.ConnectOpen();

@@ -1,11 +1,11 @@
 using Net;
 
-/// <summary>Another player: who he is, how he stands in the league, his unit, and what can be between him and the player.</summary>
+/// <summary>Another player: name, league results and unit, with the buttons for friend requests.</summary>
 public class LeagueFriendDetail : LanguageUtil
 {
     private const string Nothing = "-";
 
-    /// <summary>Where he was found. It decides what can be done.</summary>
+    /// <summary>Where the player was found. It decides which buttons are shown.</summary>
     public enum Caller { FriendList, SerchId, AcceptList, RequestList, MatchingList, DebugAPI }
 
     public UILabel userNameLabel, userRankLabel, userIdLabel, userLastPlayTimeLabel, leagueRank, leagueRankPoint;
@@ -14,7 +14,7 @@ public class LeagueFriendDetail : LanguageUtil
     public UILabel unitName;
     public UIButton favoriteButton, requestButton, removeButton, requestCancelButton, receiveCancelButton, receiveOkButton;
     public UISprite userFavoriteSprite;
-    /// <summary>Says that this is a team of the computer's, which has little of what people have.</summary>
+    /// <summary>Says that this is a computer team, which lacks most of a player's data.</summary>
     public SceneObject ofComputer;
 
     private FriendData friendData;
@@ -46,7 +46,7 @@ public class LeagueFriendDetail : LanguageUtil
         switch (caller)
         {
             case Caller.FriendList: Show(true, removeButton); break;
-            case Caller.SerchId when ed.IsExsistAcceptFriendData(friendData.player_id): // he has asked first
+            case Caller.SerchId when ed.IsExsistAcceptFriendData(friendData.player_id): // the other player has already sent a request
                 Show(false, receiveCancelButton, receiveOkButton);
                 break;
             case Caller.SerchId: Show(false, (FriendStatus)friendData.friend_status switch
@@ -72,7 +72,7 @@ public class LeagueFriendDetail : LanguageUtil
             button.sceneObject.SetActive(shown.Contains(button));
     }
 
-    /// <summary>A favourite can't be parted from by mistake.</summary>
+    /// <summary>Favourites can't be removed by mistake.</summary>
     public void ResetFavoriteButton()
     {
         bool isFavorite = ed.GetFriendData(friendData.player_id).favorite_flag != 0;
@@ -80,7 +80,7 @@ public class LeagueFriendDetail : LanguageUtil
         removeButton.SetOpen(!isFavorite, ed.GetLanguageData("friend_is_favourite"));
     }
 
-    /// <summary>He is no friend any more, but can be asked again.</summary>
+    /// <summary>Called after a friendship was ended. The player can be asked again.</summary>
     public void ShowParted() => Show(false, requestButton);
 
     public void CloseRequest() => requestButton.isEnabled = false;

@@ -1,4 +1,4 @@
-/// <summary>This manager as one of those in this folder, or null.</summary>
+/// <summary>This manager cast to a type from this folder, or null.</summary>
 [Offered]
 public partial class ManagerPageBase
 {

@@ -1,6 +1,6 @@
 /// <summary>
-/// A part of a lobby's rooms: each look shows the next ones and repeats a few of the last. Players begin at different places, so that not all
-/// of them see the same rooms.
+/// A part of a lobby's rooms. Each call returns the next ones, and repeats a few of the last. Players begin at different places, so that they don't all see the
+/// same rooms.
 /// </summary>
 public sealed class RoomWindow
 {

@@ -2,11 +2,11 @@ using static CommonManager;
 
 public partial class UIManager
 {
-    /// <summary>Asks a player to be a friend, and says how that went.</summary>
-    /// <param name="told">The player has read it.</param>
+    /// <summary>Sends a friend request, and shows the result.</summary>
+    /// <param name="told">Called when the player has read the result.</param>
     public static void RequestFriend(Net.FriendData partner, Action<StatusCode> told)
     {
-        // The game's own helpers have more friends than they can count.
+        // The game's own helpers never accept, as if their lists were full.
         if (partner.isManagementSupport) TellRequest(partner, StatusCode.FullPartnerFriendList, told);
         else nm.Request(partner.player_id, answer =>
         {
@@ -14,14 +14,14 @@ public partial class UIManager
             if (status != StatusCode.OK) TellRequest(partner, status, told);
             else nm.RequestList(sent =>
             {
-                // Whoever had asked first needn't answer any more.
+                // If the other player had already sent a request, both are friends now.
                 bool isFriend = sent is NetworkManager.ResRequestList { request_list: { } waiting } && !waiting.ContainsKey($"{partner.player_id}");
                 TellRequest(partner, isFriend ? StatusCode.AlreadyFriend : status, told, isFriend);
             });
         });
     }
 
-    /// <param name="isNew">They have become friends with it.</param>
+    /// <param name="isNew">Whether they have become friends just now.</param>
     private static void TellRequest(Net.FriendData partner, StatusCode status, Action<StatusCode> told, bool isNew = false)
     {
         ConfirmDialogType? notice = status switch

@@ -1,6 +1,6 @@
 using static InfiniteScrollItemBase;
 
-/// <summary>The units of friends, and of whoever writes.</summary>
+/// <summary>The units of friends, and of players who have sent a message.</summary>
 public sealed partial class UnitUse
 {
     public static readonly UnitUse
@@ -17,7 +17,7 @@ public sealed partial class UnitUse
     private static void ShowFriend(UnitLook look)
     {
         look.Rest();
-        look.isCollider = look.chara.chara_id != 0 && !ed.isNowTutorialPlay; // a lesson wants the row
+        look.isCollider = look.chara.chara_id != 0 && !ed.isNowTutorialPlay; // a lesson needs the taps on the row
         look.isFavoriteFriend = look.friend?.favorite_flag == 1;
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>Small banners, one for each draw; the one whose draw is looked at has a rim. They can turn by themselves, but only the player chooses.</summary>
+/// <summary>Small banners, one for each draw. The current one has a frame. They can scroll by themselves, but only the player selects one.</summary>
 public sealed class GashaBannerRollListAdviser : RollListAdviser
 {
     public PageDots pageSymbol;
@@ -15,7 +15,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
         for (int i = 0; i < offers.Count; i++)
         {
             banners.Add(template.Copy(contents));
-            banners[i].transform.localPosition = new Vector3(i * itemSize, 0); // a link may lead to any of them at once
+            banners[i].transform.localPosition = new Vector3(i * itemSize, 0); // a link may open any of them at once
             banners[i].Initialize(offers[i], i, chosen);
         }
         patience = ed.playerParamInfo.gashaBannerTime;
@@ -57,7 +57,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
     }
 }
 
-/// <summary>One of them, with what kind of draw it is.</summary>
+/// <summary>A small banner, with the kind of its draw.</summary>
 public sealed class BannerGashaBase : LanguageUtil
 {
     public UITexture uiTexture;
@@ -74,7 +74,7 @@ public sealed class BannerGashaBase : LanguageUtil
         if (ed.banners.IsCache(offer.topBannerId)) uiTexture.mainTexture = ed.banners[offer.topBannerId];
         freeSign.SetActive(offer.isFree);
         string kind = ed.playerParamInfo.GashaCategoryNameLangId.ElementAtOrDefault((int)offer.category);
-        title.text = offer.name is { Length: > 0 } own ? own : ed.GetLanguageData(kind ?? ""); // several can be of one kind
+        title.text = offer.name is { Length: > 0 } own ? own : ed.GetLanguageData(kind ?? ""); // several draws can be of the same kind
         titleBG.SetActive(title.text != "");
     }
 

@@ -1,7 +1,7 @@
 using Net;
 using static SelectGashaData;
 
-/// <summary>One way to draw: so many units for such a price. It carries the whole draw, and hands it to the page that asks once more.</summary>
+/// <summary>A button to draw a number of units for a price. It contains the data of the draw, and passes it to the page that asks for confirmation.</summary>
 public sealed class GashaButton : LanguageUtil
 {
     public const uint Many = 10;
@@ -9,18 +9,18 @@ public sealed class GashaButton : LanguageUtil
     private static readonly Color Ink = new(0.165f, 0.125f, 0.11f);
 
     public SceneObject ten, free, jewelSprits, bonusSprites, limitGashaBg, stepBg;
-    /// <summary>The kind of ticket, in place of how many letters it opens.</summary>
+    /// <summary>The kind of ticket, shown instead of the number of units.</summary>
     public TextureString ticketBasicTex;
     public UILabel one, useJewel, bonusLabel, limitGashaCount, stepgashaLabel;
-    /// <summary>What is paid with.</summary>
+    /// <summary>The icon of the currency.</summary>
     public UISprite icon;
-    /// <summary>Moves what costs nothing.</summary>
+    /// <summary>Animates the price if the draw is free.</summary>
     public TweenScale useJewelTweens;
 
     private SelectGashaData playGashaData;
 
-    /// <summary>For jewels.</summary>
-    /// <param name="isLimited">It can only be drawn so often.</param>
+    /// <summary>Shows a draw for jewels.</summary>
+    /// <param name="isLimited">Whether it can only be drawn a limited number of times.</param>
     public void InitializeRareGasha(GashaOffer offer, GashaRareData draw, bool isMulti, bool isLimited, uint ticketGashaId = 0)
     {
         uint price = offer.free != null ? 0u : draw.PriceOf(isMulti);
@@ -42,7 +42,7 @@ public sealed class GashaButton : LanguageUtil
         if (offer.free is { } free) ShowStep(ed.GetFreeGashaUserRotationNum(free.gasha_free_id), free.rotation_num);
     }
 
-    /// <summary>Such a letter is green, unless ten come at once, and its price beckons.</summary>
+    /// <summary>The button of a free draw is green, unless it gives ten units, and its price is animated.</summary>
     private void ShowFree()
     {
         free.SetActive(true);
@@ -50,7 +50,7 @@ public sealed class GashaButton : LanguageUtil
         useJewelTweens.PlayForward();
     }
 
-    /// <summary>For the points that friends leave.</summary>
+    /// <summary>Shows a draw for friend points.</summary>
     public void InitializeFriendGasha(GashaOffer offer, uint count)
     {
         var draw = new SelectGashaData
@@ -62,7 +62,7 @@ public sealed class GashaButton : LanguageUtil
         Show(draw, $"{draw.used:#,0}", "friendpoint_icon");
     }
 
-    /// <summary>For tickets. Who has too few of them sees it.</summary>
+    /// <summary>Shows a draw for tickets. Their number is highlighted if there are too few.</summary>
     public void InitializeTicketGasha(GashaOffer offer, GashaTicketSheet sheet, bool isGold)
     {
         uint held = ed.GetGashaTicketPossess(sheet.type_g_ticket_id), price = sheet.type_once_consume_num;
@@ -112,7 +112,7 @@ public sealed class GashaButton : LanguageUtil
         stepgashaLabel.text = $"{done % steps + 1:#,0}/{steps:#,0}";
     }
 
-    /// <summary>A draw that has gone meanwhile stays where it is.</summary>
+    /// <summary>Does nothing if the draw has ended in the meantime.</summary>
     public void OnClickSelectGasha()
     {
         if (playGashaData == null) return;

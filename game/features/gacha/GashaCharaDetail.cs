@@ -2,7 +2,7 @@ using Net;
 using static GameConfig;
 using static SelectGashaData;
 
-/// <summary>Somebody who can come with a draw: his card before his home, and what he will be worth once he is grown.</summary>
+/// <summary>A unit that can be drawn: its card in front of its background, and its values at the highest level.</summary>
 public sealed class GashaCharaDetail : GashaSlide
 {
     public UnitCardBase unitCardBase;
@@ -10,11 +10,11 @@ public sealed class GashaCharaDetail : GashaSlide
     public UILabel charaName, charaName2, fieldInfo, hp, attack, range;
     public UISprite attribute1, attribute2;
     public List<UISprite> rares;
-    /// <summary>What only fighters have.</summary>
+    /// <summary>Only shown for units that fight.</summary>
     public SceneObject battleValues;
-    /// <summary>He is worth more in some stage now.</summary>
+    /// <summary>Shown if the unit currently has a bonus in some stage.</summary>
     public SceneObject tokkouText;
-    /// <summary>Copies of him let him grow beyond his top level.</summary>
+    /// <summary>Shown if copies of the unit can break its level limit.</summary>
     public SceneObject is_exlimitTexture;
 
     public GashaCharaDetailSkillInfo skill;
@@ -45,7 +45,7 @@ public sealed class GashaCharaDetail : GashaSlide
     protected override void OnStart()
     {
         if (unit == null) return;
-        // His own routines would end when a question hides the page.
+        // This component's own routines would end when a question hides the page.
         ABRManager.instance.StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, picture =>
         {
             if (unitCardBase == null) return;
@@ -74,7 +74,7 @@ public sealed class GashaCharaDetail : GashaSlide
         }
     }
 
-    /// <summary>Shows him as the player would get him. The way back leads to this draw.</summary>
+    /// <summary>Shows the unit as the player would get it. The back button returns to this draw.</summary>
     public void OnClickDetailButton()
     {
         ed.SetSelectCharaData(new CharaData(unit));

@@ -1,15 +1,15 @@
-/// <summary>What somebody's skill does. A text that needs more than two lines unfolds at a touch.</summary>
+/// <summary>A unit's skill. If its description has more than two lines, a tap expands it.</summary>
 public sealed class GashaCharaDetailSkillInfo : GashaSlide
 {
     private const float SkillDetailAnimSpeed = 0.5f, SkillDetailErrorRange = 1;
 
-    /// <summary>Folded, and unfolded.</summary>
+    /// <summary>The icons while folded, and while expanded.</summary>
     private static readonly string[] stateSpriteName = ["common_accordion_btn_open", "common_accordion_btn_close"];
 
     public UISprite frame, transformStateSprite;
     public UIPanel panel;
     public UILabel skillName, skillInfo;
-    /// <summary>In both states. It grows upwards.</summary>
+    /// <summary>For both states. The panel grows upwards.</summary>
     public float[] targetFrameHeight = new float[2], targetInfoPos = new float[2];
     public float adjustPanelSize = 10;
 
@@ -37,7 +37,7 @@ public sealed class GashaCharaDetailSkillInfo : GashaSlide
 
     private void Unfold() => (transType, isAreaTransform) = (1 - transType, true);
 
-    /// <summary>Without a sound, and without a change of its sign.</summary>
+    /// <summary>Without a sound, and without a change of the icon.</summary>
     [Offered]
     public void AdvanceTransformType() => Unfold();
 

@@ -1,6 +1,6 @@
 /// <summary>
-/// The pictures of a draw, its banner first and then who can come. They turn by themselves while their row is the one that is looked at. A
-/// finger that goes up or down moves the page's list instead.
+/// The pictures of a draw: its banner first, then its units. They change by themselves while their row is in the middle of the page. Vertical drags scroll the
+/// page's list instead.
 /// </summary>
 public sealed class GashaDetailRollListAdviser : RollListAdviser
 {
@@ -9,7 +9,7 @@ public sealed class GashaDetailRollListAdviser : RollListAdviser
     public PageDots pageSymbol;
     public SceneObject leftArrow, rightArrow;
 
-    /// <summary>The page's list, which lies around it.</summary>
+    /// <summary>The page's list that contains this one.</summary>
     [NotKept] public UIScrollView scroller;
 
     private bool isPlaying, isHeld;
@@ -46,7 +46,7 @@ public sealed class GashaDetailRollListAdviser : RollListAdviser
         ImageMove(1);
     }
 
-    // ---- touches, which its pictures hand on ---------------------------------------------------------------------
+    // ---- touches, forwarded by the pictures ----------------------------------------------------------------------
 
     public void OnPress(bool isDown)
     {
@@ -57,7 +57,7 @@ public sealed class GashaDetailRollListAdviser : RollListAdviser
         if (scroller != null) scroller.Press(isDown);
     }
 
-    /// <summary>The first clear direction holds until the finger is lifted.</summary>
+    /// <summary>The first clear direction counts until the finger is lifted.</summary>
     public void OnDrag()
     {
         var way = Touches.current.totalDelta;

@@ -1,7 +1,7 @@
 using Net;
 using static SelectGashaData;
 
-/// <summary>A row of the page of draws: its banner, who can come, until when, and the ways to draw.</summary>
+/// <summary>A row in the list of draws: its banner, its units, its end, and the buttons to draw.</summary>
 public sealed class GashaListItem : LanguageUtil
 {
     private const float ButtonWidth = 360;
@@ -10,7 +10,7 @@ public sealed class GashaListItem : LanguageUtil
     public GashaDetailRollListAdviser rollListAdviser;
     public Transform JewelButton;
     public SceneObject GashaNewsButton_, gashaTokkouButton, partition;
-    /// <summary>The frame of letters for tickets, above and below.</summary>
+    /// <summary>The background for ticket draws, above and below.</summary>
     public UISprite Ticket_UpBlock, Ticket_DownBlock;
     public UIGrid answers;
 
@@ -20,7 +20,7 @@ public sealed class GashaListItem : LanguageUtil
 
     public GashaOffer offer { get; private set; }
 
-    /// <summary>Its place in the list. A line parts it from the one above.</summary>
+    /// <summary>The position in the list. All rows except the first have a line above them.</summary>
     public int gasha_no
     {
         get;
@@ -52,7 +52,7 @@ public sealed class GashaListItem : LanguageUtil
         if (offer.tellsBonus) ed.SetGashaTokkouInfo(offer.id, offer.kind);
     }
 
-    /// <summary>Letters for tickets have one, and those with an end another.</summary>
+    /// <summary>Ticket draws have a background, and those with an end have another one.</summary>
     private void ShowFrame()
     {
         foreach (var block in new[] { Ticket_UpBlock, Ticket_DownBlock })
@@ -62,7 +62,7 @@ public sealed class GashaListItem : LanguageUtil
         }
     }
 
-    // ---- ways to draw -------------------------------------------------------------------------------------------
+    // ---- buttons to draw ----------------------------------------------------------------------------------------
 
     private void AddButtons()
     {
@@ -89,7 +89,7 @@ public sealed class GashaListItem : LanguageUtil
 
     private void AddPaid(bool isMulti, bool isLimited) => Add().InitializeRareGasha(offer, offer.rare, isMulti, isLimited);
 
-    /// <summary>With two kinds of tickets the dearer draw stands first. Where there is one kind, jewels may do instead.</summary>
+    /// <summary>If there are two kinds of tickets, the more expensive draw comes first. If there is one kind, jewels may be accepted instead.</summary>
     private void AddTicketButtons()
     {
         var sheets = offer.ticket.GetSheets();
@@ -106,7 +106,7 @@ public sealed class GashaListItem : LanguageUtil
 
     // ---- in the list --------------------------------------------------------------------------------------------
 
-    /// <summary>Only the one in the middle shows its units by itself; the others wait with their banner.</summary>
+    /// <summary>Only the row in the middle shows its units by itself. The others show their banner.</summary>
     public void SetIndex(int center) => rollListAdviser.SetPlay(center == gasha_no);
 
     // ---- taps ---------------------------------------------------------------------------------------------------
@@ -138,7 +138,7 @@ public sealed class GashaListItem : LanguageUtil
 
     public void OnClickGashaTokkouButton() => UIManager.instance.OpenGashaTokkouList(offer.kind, offer.id);
 
-    /// <summary>Chooses one of the letters that friends' points open.</summary>
+    /// <summary>Selects a draw for friend points.</summary>
     [Offered]
     public void OnClickFriendGasha()
     {

@@ -1,15 +1,15 @@
 using Net;
 using static SelectGashaData;
 
-/// <summary>A draw that is open now, whatever it is paid with: a row of the page of draws.</summary>
+/// <summary>A draw that is open now, whatever it costs. Each one is a row in the list of draws.</summary>
 public sealed class GashaOffer
 {
     private const uint FriendSortNo = 99;
 
-    /// <summary>Which of its pages confirms it and which call sends it.</summary>
+    /// <summary>Decides which page confirms the draw, and which request sends it.</summary>
     public GashaType kind { get; private init; }
     public uint id { get; private init; }
-    /// <summary>What it is about, for the name on its small banner.</summary>
+    /// <summary>The kind that is named on the small banner.</summary>
     public uint category { get; private init; }
     public string name { get; private init; }
     public string ticker { get; private init; }
@@ -21,7 +21,7 @@ public sealed class GashaOffer
     public DateTime from { get; private init; }
     public DateTime to { get; private init; }
 
-    // What it was made of; a step and a free one hold their draw for jewels, too.
+    // The data from which it was created. Step-up and free draws also have that of the draw for jewels.
     public GashaRareData rare { get; private init; }
     public StepupRareGashaData step { get; private init; }
     public FreeRareGashaData free { get; private init; }
@@ -34,17 +34,17 @@ public sealed class GashaOffer
 
     public bool isFree => free != null || rare is { isFirstFree: true };
 
-    /// <summary>It tells who of those whom it can bring is worth more somewhere.</summary>
+    /// <summary>Whether the draw shows which of its units have a bonus.</summary>
     public bool tellsBonus => kind is not (GashaType.Friend or GashaType.Tutorial or GashaType.None);
 
-    /// <summary>Who can come, as far as the draw names him. Numbers that no unit has are passed over.</summary>
+    /// <summary>Returns the units that the draw names. Unknown ids are skipped.</summary>
     public IEnumerable<Unit> FindUnits()
     {
         foreach (string part in units.Split(','))
             if (uint.TryParse(part, out uint id) && ed.units.TryGetValue(id, out var unit)) yield return unit;
     }
 
-    /// <summary>All that can be drawn now, in the order of their sort numbers. In the first lessons only the lesson's own.</summary>
+    /// <summary>Returns all current draws in the order of their sort numbers. During the first lessons, these are only the lesson's own.</summary>
     public static List<GashaOffer> FindOpen()
     {
         var start = ExternalData.nm.startUpData;
@@ -62,7 +62,7 @@ public sealed class GashaOffer
         return [.. all.Where(static draw => draw.isOpen).OrderBy(static draw => draw.sortNo)];
     }
 
-    /// <summary>One that tickets draw from stands in the list as theirs.</summary>
+    /// <summary>A draw that also takes tickets is listed as a ticket draw.</summary>
     private static bool IsOffered(GashaOffer draw) => draw.kind switch
     {
         GashaType.DailySingle or GashaType.DailyEventOneMulti => ed.isPlayRareDayliyGasha(draw.rare),
@@ -77,7 +77,7 @@ public sealed class GashaOffer
         kind = (GashaType)draw.gasha_rare_type, id = draw.gasha_rare_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker,
         units = draw.banner_chara_ids,
         frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, sortNo = draw.sort_no,
-        // A free one is there while its series and its own record are open.
+        // A free draw is open while both its series and its own record are.
         from = free?.op_date > draw.op_date ? free.op_date : draw.op_date, to = free?.ed_date < draw.ed_date ? free.ed_date : draw.ed_date,
         rare = draw, step = step, free = free,
     };

@@ -1,15 +1,15 @@
 using static CommonManager;
 using static SelectGashaData;
 
-/// <summary>Some draws bring units that are worth more for a while. Who looks at one learns at once when that is over.</summary>
+/// <summary>Some draws contain units that have a bonus for a limited time. When it ends, players on the page of such a draw are told at once.</summary>
 public partial class GashaPageManager
 {
-    /// <summary>It is due, but something else is open.</summary>
+    /// <summary>Whether the notice is due, but another dialog is open.</summary>
     private bool isWaitOpenTermDialog;
 
     private int beforeTarget;
 
-    /// <summary>Campaigns end with a second: looking at them in every frame would cost a lot.</summary>
+    /// <summary>The second of the last check. Campaigns end on a full second, and checking them in every frame would be slow.</summary>
     private long checkedSecond;
 
     protected override void OnFrame()
@@ -26,7 +26,7 @@ public partial class GashaPageManager
         if (drawList.target != beforeTarget)
         {
             (beforeTarget, checkedSecond) = (drawList.target, 0);
-            if (isWaitOpenTermDialog) ed.SetTokkouTermDialogFlag(isWaitOpenTermDialog = false); // it was about another one
+            if (isWaitOpenTermDialog) ed.SetTokkouTermDialogFlag(isWaitOpenTermDialog = false); // the notice was for another draw
         }
         if (!isWaitOpenTermDialog)
         {
@@ -49,11 +49,13 @@ public partial class GashaPageManager
         {
             var looked = gashaListItem[beforeTarget].offer;
             um.TellTokkouEnded(looked.kind, looked.id);
-            SetGashaData(); // which no longer names them
+            SetGashaData(); // without the units whose bonus has ended
         }
     }
 
-    /// <summary>A newcomer has planned nothing yet: on his first day nobody stops him for it.</summary>
+    /// <summary>
+    /// Returns whether the player was warned that a bonus ends soon. There is no warning on the first day, when players haven't planned anything yet.
+    /// </summary>
     private static bool IsEndNoticed()
     {
         if (ed.isFirstDay || !ed.IsOpenEndTokkouNoticeDialog(chosen)) return false;
@@ -66,7 +68,7 @@ public partial class GashaPageManager
 
 public partial class UIManager
 {
-    /// <summary>Leads home; whoever comes back to the letters finds them as they are now.</summary>
+    /// <summary>Says that a bonus has ended, then opens the home page. When the player returns to the draws, they are up to date.</summary>
     public void TellTokkouEnded(GashaType kind, uint id)
     {
         ed.SetTokkouTermDialogFlag(true);
@@ -78,7 +80,7 @@ public partial class UIManager
         }, ed.GetGashaTokkouList(kind).GetValueOrDefault(id)?.TellEnded());
     }
 
-    /// <summary>The bonus units that a draw can bring, with the stages in which they are worth more.</summary>
+    /// <summary>Shows the units of a draw that have a bonus, with the stages where it counts.</summary>
     public void OpenGashaTokkouList(GashaType kind, uint id)
     {
         var named = ed.GetGashaTokkouList(kind).GetValueOrDefault(id);

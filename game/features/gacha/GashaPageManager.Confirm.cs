@@ -3,7 +3,7 @@ using Net;
 using static SelectGashaData;
 using static TransitMode;
 
-/// <summary>The question before a draw, and the draw.</summary>
+/// <summary>Asks for confirmation before a draw, and sends it.</summary>
 public partial class GashaPageManager
 {
     [Serializable]
@@ -11,7 +11,7 @@ public partial class GashaPageManager
     {
         public UILabel titleNum, body, useJewelNum, totalJewelNum, error_, NumberOfTimes;
         public UISprite price, purse;
-        /// <summary>With enough to pay, and without.</summary>
+        /// <summary>Shown if the player can pay, and if not.</summary>
         public SceneObject gashaOK, gashaNG, gashaTokkouButton, shopButton;
         public UIButton start;
         public UIGrid others;
@@ -24,7 +24,7 @@ public partial class GashaPageManager
     private static SelectGashaData chosen => ed.selectGashaData;
     private static GashaType kind => (GashaType)chosen.gasha_type;
 
-    /// <summary>Every kind of draw has a page of its own, so that headings and ways back differ; what stands on them is the same.</summary>
+    /// <summary>Each kind of draw has its own page, with its own title and back button. The contents are the same.</summary>
     public static void OpenConfirm(GashaType kind) => sm.Go(kind switch
     {
         GashaType.Friend => Gasha_FriendGashaConfirm,
@@ -42,7 +42,7 @@ public partial class GashaPageManager
             base.Start();
             Touches.Ask();
             manager.ShowChosen();
-            ComeBackTo(kind, (int)chosen.gasha_id); // after a draw the list below is new
+            ComeBackTo(kind, (int)chosen.gasha_id); // after a draw, the list is a new one
             ed.SetConfirmPageFlag(true);
             if (kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay && !ed.isGachaAddtionEventInfoData) IsEndNoticed();
         }
@@ -72,12 +72,12 @@ public partial class GashaPageManager
         bool isForJewels = kind is not (GashaType.Friend or GashaType.Ticket);
         data.titleNum.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id)) : $"{draw.play_count:#,0}";
         data.NumberOfTimes.text = ed.GetLanguageData(kind == GashaType.Ticket ? "comnon_name_473" : "system_615", draw.play_count);
-        string word = ed.GetLanguageData(unit); // not every language has one, and in some it brings its own blank
+        string word = ed.GetLanguageData(unit); // some languages have none, and in others it contains its own space
         data.useJewelNum.text = $"{draw.used:#,0}{word}";
         data.totalJewelNum.text = $"{held:#,0}{word}";
         data.price.spriteName = data.purse.spriteName = icon;
         bool canPay = held >= draw.used;
-        data.body.text = !draw.isDrawn ? draw.body : canPay ? ed.GetLanguageData("letters_again") : ""; // it doesn't ask whether he opens what he has opened
+        data.body.text = !draw.isDrawn ? draw.body : canPay ? ed.GetLanguageData("letters_again") : ""; // the draw's own question is only asked the first time
         data.gashaOK.SetActive(canPay);
         data.gashaNG.SetActive(!canPay);
         bool hasShop = nm.hasJewelsNow;
@@ -89,7 +89,7 @@ public partial class GashaPageManager
         if (draw.isDrawn) StartRoutine(Rest());
     }
 
-    /// <summary>Whoever taps his way through what the last letter has brought doesn't pay for the next one with a tap too many.</summary>
+    /// <summary>Disables the button for a moment, so that players who tap quickly through the last result don't pay for another draw by accident.</summary>
     private IEnumerator Rest()
     {
         yield return new WaitSeconds(RestSeconds);
@@ -104,7 +104,7 @@ public partial class GashaPageManager
 
     private static bool IsEnableGashaAction() => !um.CheckCharaListFull(null) && !sm.isConnectOpen && !sm.isTransitMaskCollider;
 
-    /// <summary>Who draws for a bonus unit hears first when its time is over.</summary>
+    /// <summary>If the bonus of a unit has ended, the player is told first.</summary>
     public void OnClickGashaStart()
     {
         if (!IsEnableGashaAction()) return;

@@ -2,7 +2,7 @@ using System.Collections;
 using static SelectGashaData;
 using static TransitMode;
 
-/// <summary>Where letters are opened: the draws that are open now, one below the other, and above them their small banners to choose from.</summary>
+/// <summary>The list of all current draws, with their small banners above it.</summary>
 public partial class GashaPageManager : ManagerPageBase
 {
     private const float SlideAway = 1000, SlideSeconds = 0.2f;
@@ -44,7 +44,7 @@ public partial class GashaPageManager : ManagerPageBase
         OpenScene(Gasha_Top);
     }
 
-    /// <summary>Links and answers still name a page of their own for tickets; their draws stand among the others.</summary>
+    /// <summary>Links and answers of the server still use a separate page for ticket draws. It shows the same list.</summary>
     private sealed class PageGashaTop(GashaPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is Gasha_Top or TicketGasha_Top;
@@ -72,7 +72,7 @@ public partial class GashaPageManager : ManagerPageBase
         var looked = place < gashaListItem.Count ? gashaListItem[place].offer : null;
         foreach (var old in gashaListItem) DestroyImmediate(old.sceneObject);
         gashaListItem.Clear();
-        if (isWaitOpenTermDialog) ed.SetTokkouTermDialogFlag(isWaitOpenTermDialog = false); // the list tells it now
+        if (isWaitOpenTermDialog) ed.SetTokkouTermDialogFlag(isWaitOpenTermDialog = false); // the new list is up to date
         var offers = GashaOffer.FindOpen();
         var list = drawList.scrollView.Get<UIScrollView>();
         foreach (var offer in offers)
@@ -96,8 +96,8 @@ public partial class GashaPageManager : ManagerPageBase
         else ed.AddGashaTartgetId = id;
     }
 
-    /// <summary>Whoever comes back from a draw, or by a link to it, finds it in the middle.</summary>
-    /// <param name="other">What he finds there else; without it, all stays in its place.</param>
+    /// <summary>Moves a draw to the middle if the player returns from it, or if a link names it.</summary>
+    /// <param name="other">The row to show otherwise. If negative, the list doesn't move.</param>
     private void CenterOnTarget(int other = -1)
     {
         var ids = ed.GetGashaTartgetIdList;
@@ -112,7 +112,7 @@ public partial class GashaPageManager : ManagerPageBase
         int Find(Predicate<GashaType> isMeant, int id) => gashaListItem.FindIndex(row => isMeant(row.offer.kind) && row.offer.id == id);
     }
 
-    /// <summary>A draw that has ended leaves: the page goes aside and comes back without it.</summary>
+    /// <summary>When a draw has ended, the page slides out, and in again without it.</summary>
     private void WatchRows()
     {
         int center = drawList.target;
@@ -141,7 +141,7 @@ public partial class GashaPageManager : ManagerPageBase
         isMove = false;
     }
 
-    /// <summary>Each draw brings its small banner to the middle, wherever it was chosen.</summary>
+    /// <summary>Moving a draw to the middle also moves its small banner there.</summary>
     private void OnClickBanner(int index) => drawList.SetCenterChild(index);
 
     public void OnClickTopArrowButton() => Turn(-1);
@@ -154,7 +154,7 @@ public partial class GashaPageManager : ManagerPageBase
         if (next >= 0 && next < gashaListItem.Count) drawList.SetCenterChild(next);
     }
 
-    // ---- what lies over it --------------------------------------------------------------------------------------
+    // ---- dialogs ------------------------------------------------------------------------------------------------
 
     public void OnClickAgreementButton()
     {
@@ -166,7 +166,7 @@ public partial class GashaPageManager : ManagerPageBase
         });
     }
 
-    /// <summary>What the last draw has brought on top.</summary>
+    /// <summary>Shows the additional gifts of the last draw.</summary>
     private void ShowAddition()
     {
         if (!ed.isGachaAddtionEventInfoData) return;
@@ -181,12 +181,12 @@ public partial class GashaPageManager
 {
     private const float FadeStep = 0.085f;
 
-    /// <summary>What leads from the one to the other.</summary>
+    /// <summary>The button that switches between draws for jewels and draws for tickets.</summary>
     [NotKept] public UIWidget ButtonChangeButtonUiPanel;
-    /// <summary>Its two faces.</summary>
+    /// <summary>The two looks of the button.</summary>
     [NotKept] public SceneObject Jewel_FPoint, Ticket;
 
-    /// <summary>A frame of its fade: it is there while there are letters for tickets, and goes with the page.</summary>
+    /// <summary>Fades the button by one frame. It is visible while there are draws for tickets, and disappears with the page.</summary>
     public void ButtonChangeButtonProcessing()
     {
         bool isWanted = transitMode is Gasha_Top or TicketGasha_Top && nm.startUpData.m_gasha_g_ticket is { Count: > 0 };
@@ -195,7 +195,7 @@ public partial class GashaPageManager
         ChangeButtonReset();
     }
 
-    /// <summary>It shows where it leads.</summary>
+    /// <summary>The button shows the page that it opens.</summary>
     public void ChangeButtonReset()
     {
         if (!ed.isTutorialOpen && transitMode is Gasha_Top or TicketGasha_Top) ChangeButtonDataInput(transitMode == TicketGasha_Top, transitMode == Gasha_Top);
@@ -213,13 +213,13 @@ public partial class GashaPageManager
         ButtonChangeButtonUiPanel.sceneObject.SetActive(false);
     }
 
-    /// <summary>From the letters for jewels to those for tickets, or back.</summary>
+    /// <summary>Switches between draws for jewels and draws for tickets.</summary>
     public void OnclickChangeGashaPage()
     {
         sm.Go(transitMode == TicketGasha_Top ? Gasha_Top : TicketGasha_Top);
         Play(SE_Type.SE_SELECT);
     }
 
-    /// <summary>The row of the first letter that is there; the first row without any.</summary>
+    /// <summary>Returns the row of the first id that is in the list, or the first row.</summary>
     public int GetOpenGashaIdData(List<uint> ids) => ids.Select(id => gashaListItem.FindIndex(row => row.offer.id == id)).FirstOrDefault(static row => row >= 0);
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>Who was drawn, card by card.</summary>
+/// <summary>Shows the units that were drawn, card by card.</summary>
 public partial class GashaResultPageManager : ManagerPageBase
 {
     public Transform rootPageGashaResult;

@@ -1,7 +1,7 @@
 /// <summary>The draws, one below the other.</summary>
 public sealed class GashaRollListAdviser : RollListAdviser
 {
-    /// <summary>The list needn't begin in the middle of its page.</summary>
+    /// <summary>The original position of the list, which needn't be in the middle of the page.</summary>
     private float top;
 
     protected override void OnCreated()
@@ -13,7 +13,7 @@ public sealed class GashaRollListAdviser : RollListAdviser
     public override void Initialize(int _setIndex)
     {
         base.Initialize(_setIndex);
-        scrollViewScript.enabled = !ed.isNowTutorialPlay; // a pull would bring something else into the light
+        scrollViewScript.enabled = !ed.isNowTutorialPlay; // scrolling would move another draw to the place that the lesson highlights
     }
 
     protected override void OnFrame()
@@ -22,7 +22,7 @@ public sealed class GashaRollListAdviser : RollListAdviser
             target = Math.Clamp((int)MathF.Round((goal.y - top) / itemSize, 1), 0, max - 1);
     }
 
-    /// <summary>Lessons hold the list where it is.</summary>
+    /// <summary>The list can't be scrolled during lessons.</summary>
     [Offered]
     public void ResetPosition()
     {

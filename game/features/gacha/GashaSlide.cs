@@ -1,4 +1,4 @@
-/// <summary>A picture of a draw, or an arrow over it. What it is told about fingers goes to the row of pictures in which it stands.</summary>
+/// <summary>A picture of a draw, or an arrow over it. Touches are forwarded to the list of pictures that contains it.</summary>
 public class GashaSlide : LanguageUtil
 {
     private GashaDetailRollListAdviser row => GetAbove<GashaDetailRollListAdviser>();
@@ -8,12 +8,12 @@ public class GashaSlide : LanguageUtil
     public void OnScroll(float steps) => row.OnScroll(steps);
 }
 
-/// <summary>The banner that the server has sent for a draw, large.</summary>
+/// <summary>The large banner of a draw, sent by the server.</summary>
 public sealed class BannerRareGashaBase : GashaSlide
 {
     public UITexture uiTexture;
 
-    /// <summary>A picture that hasn't come leaves the paper empty.</summary>
+    /// <summary>The banner stays empty if its picture isn't downloaded.</summary>
     public void Initialize(ushort bannerId)
     {
         if (ed.banners.IsCache(bannerId)) uiTexture.mainTexture = ed.banners[bannerId];

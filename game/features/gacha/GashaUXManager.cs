@@ -2,8 +2,8 @@ using System.Collections;
 using static SSYWPlayer;
 
 /// <summary>
-/// The show of a draw. The player pulls a letter's cord until its seal breaks; it opens with a promise, and lets out a letter for each who comes.
-/// What doesn't load is left out: a draw that is paid always leads on.
+/// The animation of a draw. The player pulls a letter's cord until its seal breaks. The letter opens with a hint, and releases a letter for each unit. Parts
+/// that don't load are left out, so that a paid draw can always continue.
 /// </summary>
 public sealed class GashaUXManager : Component
 {
@@ -15,7 +15,7 @@ public sealed class GashaUXManager : Component
 
     private const float cPullMaxHeight = 200, cPullStartLimit = 1084, cPullCancelTime = 1 / 0.3f;
     private const int MostDrops = 10, OverPanel = 100;
-    /// <summary>The sparks go with the section that they belong to, of which the last picture is still seen.</summary>
+    /// <summary>The sparks are hidden one frame after their section, whose last picture is still visible.</summary>
     private const int cWaitChildFrame = 1;
     private const string cSubFolder = "Gasha", cUXEffectNodeName = "C_effect";
 
@@ -25,7 +25,7 @@ public sealed class GashaUXManager : Component
 
     private static readonly PlayLabel[] Branches = [new("none", "none_end"), new("none", "001_end"), new("none", "002_end"), new("none", "002_end")];
 
-    /// <summary>The places that are taken in a row of so many letters: they keep to its middle.</summary>
+    /// <summary>The places that are used in a row, by the number of letters. They are always centred.</summary>
     private static readonly int[][] Rows = [[], [2], [1, 3], [1, 2, 3], [0, 1, 3, 4], [0, 1, 2, 3, 4]];
 
     private readonly Dictionary<int, Texture> rareTextures = [];
@@ -42,14 +42,14 @@ public sealed class GashaUXManager : Component
 
     public bool isEnd => phase == Phase.end;
 
-    /// <summary>The letter hangs there until somebody pulls.</summary>
+    /// <summary>Whether the letter is waiting for the player to pull.</summary>
     [Offered]
     public bool isWaiting => phase == Phase.pull;
 
     private bool isPlay => sprite != null && !player.stop;
     private SSYWPlayer player => sprite.cachedSSYWPlayer;
 
-    /// <summary>How rare somebody is, as the letters tell it: from 0 to 5.</summary>
+    /// <summary>Returns the letter's index for a unit's rarity, from 0 to 5.</summary>
     public static int GetDropRarityIndex(int rare) => Math.Clamp(rare - 2, 0, 5);
 
     public void StartPlay()
@@ -67,7 +67,7 @@ public sealed class GashaUXManager : Component
         (sprite, child, last, phase) = (null, null, null, Phase.standby);
     }
 
-    // ---- what it needs ------------------------------------------------------------------------------------------
+    // ---- loading ------------------------------------------------------------------------------------------------
 
     private IEnumerator Prepare()
     {
@@ -115,7 +115,7 @@ public sealed class GashaUXManager : Component
         return made;
     }
 
-    /// <summary>Commands that an animation passes: sounds.</summary>
+    /// <summary>Executes the commands in an animation, which play sounds.</summary>
     private static void SpriteUserData(string text)
     {
         foreach (string command in text.Split(';'))
@@ -124,7 +124,7 @@ public sealed class GashaUXManager : Component
                 Play(cue);
     }
 
-    /// <summary>The same section again goes on as it is.</summary>
+    /// <summary>A section that is already playing isn't started again.</summary>
     private void PlaySprite(PlayLabel label, bool isEndless)
     {
         if (sprite == null || label == last) return;
@@ -138,7 +138,7 @@ public sealed class GashaUXManager : Component
         child.cachedSSYWPlayer.Play(null, 0, false);
     }
 
-    // ---- what happens -------------------------------------------------------------------------------------------
+    // ---- steps --------------------------------------------------------------------------------------------------
 
     protected override void OnAfterFrame()
     {
@@ -174,7 +174,7 @@ public sealed class GashaUXManager : Component
                 break;
             case TouchAction.Touch or TouchAction.Hold or TouchAction.Move when !pullS || input.isTouch_Touch:
                 pullS = true;
-                catchY = y - cPullMaxHeight * Math.Clamp(pullT, 0, 1); // a new finger goes on where the last one let go
+                catchY = y - cPullMaxHeight * Math.Clamp(pullT, 0, 1); // a new finger continues where the last one was lifted
                 break;
             case TouchAction.Hold or TouchAction.Move when catchY > cPullStartLimit: Relax(); break;
             case TouchAction.Hold or TouchAction.Move: pullT = Math.Max(0, (y - catchY) / cPullMaxHeight); break;
@@ -187,7 +187,7 @@ public sealed class GashaUXManager : Component
 
     private void Relax() => pullT = Math.Max(-1, pullT - cPullCancelTime * Time.delta);
 
-    /// <summary>The cord hangs on the finger.</summary>
+    /// <summary>Lets the cord follow the finger.</summary>
     private void Follow()
     {
         bool isPulled = pullT is >= 0 and <= 1;

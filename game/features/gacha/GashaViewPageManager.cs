@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>A draw as it happens.</summary>
+/// <summary>Shows a draw while it happens.</summary>
 public partial class GashaViewPageManager : ManagerPageBase
 {
     public Transform rootPageGashaViewTop;
@@ -52,7 +52,7 @@ public partial class GashaViewPageManager : ManagerPageBase
 
         private static void Lock(bool isLocked)
         {
-            ProjectManager.ShowFrame(!isLocked); // only the draw is to be seen
+            ProjectManager.ShowFrame(!isLocked); // hides everything except the draw
             if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnable(isLocked);
         }
     }

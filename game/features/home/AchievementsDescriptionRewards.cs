@@ -1,10 +1,10 @@
 using Net;
 using static GameConfig;
 
-/// <summary>What a task pays, line by line: its icon, its name and how much. Whatever finds no line isn't told.</summary>
+/// <summary>The rewards of a task, each on a line with its icon, name and number. Rewards without a free line aren't shown.</summary>
 public sealed class AchievementsDescriptionRewards : LanguageUtil
 {
-    /// <summary>What is told first, when there isn't room for all.</summary>
+    /// <summary>The order of the rewards. If there isn't room for all of them, the last ones are left out.</summary>
     private static readonly PresentItemType[] Order =
     [
         PresentItemType.Charactor, PresentItemType.Gem_Limited, PresentItemType.GashaTicket, PresentItemType.LotteryTicket, PresentItemType.BattleSkipBill,
@@ -15,12 +15,12 @@ public sealed class AchievementsDescriptionRewards : LanguageUtil
     public List<RewardIcon> rewardIcons = [];
     public List<UILabel> rewardLabels = [];
 
-    /// <summary>What the lines show.</summary>
+    /// <summary>The rewards that are shown.</summary>
     public List<BoxData> receiveRewards { get; private set; } = [];
 
     public int rewardCount => receiveRewards.Count;
 
-    /// <returns>How many lines it takes.</returns>
+    /// <returns>The number of lines that are used.</returns>
     public int SetRewardItem(RewardCommon rewards)
     {
         receiveRewards = rewards == null ? [] : [.. BoxData.GetConvertRewardDataToBoxData(rewards)

@@ -2,8 +2,8 @@ using Net;
 using static ExternalData.AchievementPopupState;
 
 /// <summary>
-/// A task that home announces by itself. Its window slides in when nothing else is told any more. Whoever closes it sees it again only when he
-/// has done the task, or for another one.
+/// A window on the home page that announces a task, once nothing else is announced. After the player has closed it, it only appears again when the task is
+/// done, or for another task.
 /// </summary>
 public sealed class AchievementsPopup : LanguageUtil
 {
@@ -32,7 +32,7 @@ public sealed class AchievementsPopup : LanguageUtil
         return UpdateAchievementData(key);
     }
 
-    /// <summary>Any news, with nothing to do or to get.</summary>
+    /// <summary>Announces any news, without a task or rewards.</summary>
     public void Open(string title, string header)
     {
         windowBody.SetActive(false);
@@ -62,7 +62,7 @@ public sealed class AchievementsPopup : LanguageUtil
         jumpButotn.SetActive(!isDone);
         receiveButton.SetActive(isDone);
         rewardItem.SetRewardItem(task.rewardData);
-        if (state == opened) window.transform.localPosition = endPosition; // home may have been built anew
+        if (state == opened) window.transform.localPosition = endPosition; // the home page may have been created again
         return true;
     }
 
@@ -85,7 +85,7 @@ public sealed class AchievementsPopup : LanguageUtil
         foreach (var tween in tweens) tween.PlayReverse();
     }
 
-    /// <summary>It is closed before home is left. False if it isn't there.</summary>
+    /// <summary>The back key first closes the window. Returns false if the window isn't open.</summary>
     public bool TakesBackKey()
     {
         if (!windowBody.isActive) return false;
@@ -98,13 +98,13 @@ public sealed class AchievementsPopup : LanguageUtil
         if (!UIManager.instance.isEndHomePopupAction || key == null) return;
         switch (state)
         {
-            case before when (TransitMode)ed.transitParamTo == TransitMode.Home_Home && !isElseTold: // nothing that the player has opened lies over home
+            case before when (TransitMode)ed.transitParamTo == TransitMode.Home_Home && !isElseTold: // no other page is open over home
                 windowBody.SetActive(true);
                 SetTweens();
                 state = opening;
                 break;
             case opening when !isTweensEnabled: state = opened; break;
-            case opened when !windowBody.isActiveSelf: state = before; break; // home was built anew, or something else was told
+            case opened when !windowBody.isActiveSelf: state = before; break; // the home page was created again, or something else was announced
             case opened when isElseTold: windowBody.SetActive(false); break;
             case opened when isTweensEnabled: state = closing; break;
             case closing when !isTweensEnabled: state = closed; break;

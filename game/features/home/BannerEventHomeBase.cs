@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>A banner at home: a picture that the server has sent, and a link.</summary>
+/// <summary>A banner on the home page: a picture from the server, and a link.</summary>
 public class BannerEventHomeBase : Component
 {
     public UITexture uiTexture;

@@ -1,4 +1,4 @@
-/// <summary>Gives a beginner sign the tint of what it stands on.</summary>
+/// <summary>Gives a beginner sign the colour of the sprite that it is attached to.</summary>
 public class BeginnerSignColor : Component
 {
     public UITexture uiTexture;

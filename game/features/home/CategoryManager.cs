@@ -12,15 +12,17 @@ public abstract class CategoryButtonBase(Transform cacheRoot)
 
     public UIButtonMessage ButtonMessage { get; private set; }
 
-    /// <summary>As it was when the menu was last built.</summary>
+    /// <summary>Whether the category was available when the menu was last built.</summary>
     public bool IsEnable { get; private set; }
 
-    /// <summary>How large the ring shows it.</summary>
+    /// <summary>The button's scale in the ring.</summary>
     public float SelectScale { get; private set; } = 1;
 
     public string CategoryMarkerName { get; set; } = "";
 
-    /// <summary>What its pictures and its message are named after: its own kind, unless another is set before it is built.</summary>
+    /// <summary>
+    /// The name that its sprites and its message are based on. By default that of its own kind; another one has to be set before the button is created.
+    /// </summary>
     public string CategorySpriteName { get => field ??= $"{Id}"; private set; }
 
     public void SetSpriteName(SpriteType type) => CategorySpriteName = $"{type}";
@@ -28,10 +30,10 @@ public abstract class CategoryButtonBase(Transform cacheRoot)
     public abstract InternalId Id { get; }
     protected abstract Color EffectColor { get; }
 
-    /// <summary>It leads somewhere now.</summary>
+    /// <summary>Whether the category is available now.</summary>
     public virtual bool CheckValid => true;
 
-    /// <summary>Presses are told to the target, by a name of their own.</summary>
+    /// <summary>Creates the button. Presses are sent to the target, as a message named after the category.</summary>
     public void SetButton(SceneObject target, SceneObject template)
     {
         var button = template.Copy(cacheRoot);
@@ -98,7 +100,7 @@ public sealed class CategoryButtonArena(Transform cacheRoot) : CategoryButtonBas
     public override bool CheckValid => false;
 }
 
-/// <summary>A menu of categories that turns with a flick. Those that lead nowhere just now are laid aside.</summary>
+/// <summary>A menu of categories that turns with a flick. Categories that aren't available now are removed from it.</summary>
 [Offered]
 public sealed class CategoryManager
 {
@@ -129,14 +131,14 @@ public sealed class CategoryManager
 
     public void AddButton(CategoryButtonBase button) => m_ButtonList.Add(button);
 
-    /// <summary>In each frame of its owner.</summary>
+    /// <summary>Has to be called by the owner in every frame.</summary>
     public void Update()
     {
         m_FlickMenu.Update();
         m_RollingController.OnEmulate(m_FlickMenu.index, m_FlickMenu.dispIndex);
     }
 
-    /// <summary>Builds the menu again if other buttons lead somewhere now.</summary>
+    /// <summary>Builds the menu again if other categories are available now.</summary>
     public void Reloading()
     {
         if (IsReload()) OnReloading(DefaultIndex);

@@ -3,7 +3,7 @@ using Viewer;
 
 namespace Speed;
 
-/// <summary>The page at which players look longest, while nobody touches it.</summary>
+/// <summary>Measures the home page without any input, since players spend the most time there.</summary>
 internal sealed class HomeAtRest : SpeedCase
 {
     private LocalServer server;

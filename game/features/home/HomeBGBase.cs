@@ -1,4 +1,7 @@
-/// <summary>What home stands before. The server may send another picture for some days; that one only fills a phone, and beyond its edges it goes on as its own reflection.</summary>
+/// <summary>
+/// The background of the home page. The server may send another picture for some days. That one only fills a phone's screen, so it is mirrored beyond its
+/// edges.
+/// </summary>
 public class HomeBGBase : Component
 {
     public UITexture homeBGTexture;

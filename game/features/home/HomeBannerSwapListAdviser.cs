@@ -1,18 +1,18 @@
-/// <summary>Shows one banner at a time. The next one comes by itself, when the player pulls it, or by the arrows.</summary>
+/// <summary>Shows one banner at a time. The next one appears after a while, or when the player swipes or taps an arrow.</summary>
 public class HomeBannerSwapListAdviser : Component
 {
     private const int Patience = 300, PullDistance = 100;
     private const float SlideTime = 0.1f;
 
-    /// <summary>The banners' width.</summary>
+    /// <summary>The width of a banner.</summary>
     public float itemSize = 490;
-    /// <summary>Holds the banners and slides.</summary>
+    /// <summary>The parent of the banners, which slides.</summary>
     public Transform swapView;
     public SceneObject leftButton, rightButton;
 
     [NotKept] public List<BannerEventHomeBase> bannerHomes = [];
     [NotKept] public int target;
-    /// <summary>Frames since somebody turned the banners.</summary>
+    /// <summary>The number of frames since the last change.</summary>
     [NotKept] public int moveTime;
 
     private TweenPosition slide;
@@ -35,7 +35,7 @@ public class HomeBannerSwapListAdviser : Component
         bannerHomes.Clear();
     }
 
-    /// <summary>The old banner leaves, to the left unless it is told otherwise, and the new one comes from the left.</summary>
+    /// <summary>Slides the old banner out, by default to the left. The new one slides in from the left.</summary>
     public void SetCenterChild(int index, bool isRightOut)
     {
         if (max == 0) return;
@@ -77,7 +77,7 @@ public class HomeBannerSwapListAdviser : Component
         ImageMove(1, false);
     }
 
-    // ---- touches, which the banners hand on -----------------------------------------------------------------------
+    // ---- touches, forwarded by the banners ------------------------------------------------------------------------
 
     public void OnPress(bool isDown)
     {

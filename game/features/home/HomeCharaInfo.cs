@@ -1,4 +1,4 @@
-/// <summary>Who the scout is whose card stands in front, and how rare.</summary>
+/// <summary>The name and rarity of the unit whose card is in front.</summary>
 public class HomeCharaInfo : Component
 {
     public UILabel unitName;

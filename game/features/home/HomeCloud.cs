@@ -1,4 +1,4 @@
-/// <summary>Drifts over home's sky from east to west, again and again, each time at another height and in another size.</summary>
+/// <summary>A cloud that crosses the sky from right to left again and again, each time at another height and in another size.</summary>
 public class HomeCloud : Component
 {
     public TweenPosition tweenPosition;
@@ -10,7 +10,7 @@ public class HomeCloud : Component
         (halfWidth, halfHeight, this.minScale, this.maxScale) = (width / 2, height / 2, minScale, maxScale);
         Place();
         tweenPosition.duration = Between(minDuration, maxDuration);
-        tweenPosition.factor = Between(0, 1); // they are all over the sky from the beginning
+        tweenPosition.factor = Between(0, 1); // spreads the clouds over the whole sky from the beginning
         tweenPosition.onFinished.Add(CrossAgain);
         tweenPosition.PlayForward();
     }

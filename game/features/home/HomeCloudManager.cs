@@ -1,4 +1,4 @@
-/// <summary>Fills a sky with clouds, or with whatever else drifts.</summary>
+/// <summary>Fills a sky with clouds or other drifting objects.</summary>
 public class HomeCloudManager : Component
 {
     public SceneObject root, homeCloudPrefab;

@@ -1,9 +1,9 @@
-/// <summary>Can be pulled about, and flies back to its place when it is let go.</summary>
+/// <summary>An object that can be dragged, and returns to its place when it is released.</summary>
 public sealed class HomeDragUnit : Component
 {
     public enum Phase { None, Drag, Drop }
 
-    /// <summary>Of the way home, in each frame.</summary>
+    /// <summary>The part of the distance that is covered in each frame, and the distance at which the object has arrived.</summary>
     private const float Spring = 0.25f, Near = 0.1f;
 
     private Vector3 home, grip;
@@ -15,7 +15,7 @@ public sealed class HomeDragUnit : Component
 
     public void SetPhase(Phase phase) => this.phase = phase;
 
-    /// <summary>It stays where it is.</summary>
+    /// <summary>Stops the object where it is.</summary>
     public void ResetPhase() => SetPhase(Phase.None);
 
     protected override void OnCreated() => home = transform.localPosition;

@@ -1,13 +1,13 @@
-/// <summary>A signpost at the screen's edge. It points to a mode that is open and out of sight; a touch turns the reel there.</summary>
+/// <summary>A signpost at the edge of the screen. It points to an open mode that isn't visible. A tap turns the reel to that mode.</summary>
 public class HomeGuideIcon : Component
 {
     public enum IconType { Arena, Tower, League }
 
     public enum Anchor { Pool, Left, Right }
 
-    /// <summary>The board, which is turned to the side to which it points.</summary>
+    /// <summary>The board, mirrored for the other direction.</summary>
     public Transform bgAnchor;
-    /// <summary>What stands on it, beside its tip.</summary>
+    /// <summary>The text on the board, next to its tip.</summary>
     public Transform writing;
 
     private HomeGuideIconManager hgim;

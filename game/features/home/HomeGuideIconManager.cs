@@ -1,7 +1,7 @@
 using static HomeGuideIcon;
 using Anchor = HomeGuideIcon.Anchor;
 
-/// <summary>Sets up the signpost of the tower where the nearer way round the reel begins. The league needs none: its button says enough.</summary>
+/// <summary>Shows the signpost of the tower at the side from which the tower is reached faster. The league has none, since its button shows enough.</summary>
 public class HomeGuideIconManager : Component
 {
     public UIGrid leftGrid, rightGrid;
@@ -34,7 +34,7 @@ public class HomeGuideIconManager : Component
         grid.Reposition();
     }
 
-    /// <summary>At which side a button lies that is so many steps round the reel; none if it is in the middle.</summary>
+    /// <summary>Returns the side on which a button of the reel is, or the pool if the button is in the middle.</summary>
     public static Anchor GetAnchor(int target, int index, int count)
     {
         if (index < 0 || index >= count || index == target) return Anchor.Pool;
@@ -42,7 +42,7 @@ public class HomeGuideIconManager : Component
         return forwards == count - 1 ? Anchor.Left : Anchor.Right;
     }
 
-    /// <summary>The way back to the button is the shorter one, and it can be seen there.</summary>
+    /// <summary>Whether the button is reached faster by turning back, and is visible on that side.</summary>
     private bool LiesBehind(int index)
     {
         int forwards = (index - reel.target + reel.max) % reel.max;

@@ -1,4 +1,4 @@
-/// <summary>Whoever holds home's picture looks at the team's leader.</summary>
+/// <summary>Opens the team leader's details after a long press on home's picture.</summary>
 public sealed class HomeImageLongPress : LongPressBase
 {
     public void OnPress(bool isDown)

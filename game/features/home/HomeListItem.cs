@@ -1,12 +1,11 @@
 /// <summary>
-/// A mode's button on home's reel. The one in the middle is large and bright; while the player learns, only those answer that the guide
-/// allows.
+/// A mode's button on home's reel. The one in the middle is large and bright. During lessons, only the buttons respond that the guide allows.
 /// </summary>
 public abstract class HomeListItem : Component
 {
     public enum ItemType { None, Arena, Tower, Trial, League }
 
-    /// <summary>From the middle of the reel to where a button is smallest.</summary>
+    /// <summary>The distance from the middle of the reel at which a button is smallest.</summary>
     private const float Range = 450;
     private const float Smallest = 0.7f, Bright = 0.8f;
 
@@ -27,15 +26,15 @@ public abstract class HomeListItem : Component
 
     public virtual ItemType GetItemType => ItemType.None;
 
-    /// <summary>Where the button leads. It is grey as long as there is nothing.</summary>
+    /// <summary>The scene that the button opens. The button is grey if the scene doesn't exist.</summary>
     protected virtual SceneList way => SceneList.SceneMission;
 
     private bool isThere;
 
-    /// <summary>The mode can be played now. A closed one is grey, but tells why when it is touched.</summary>
+    /// <summary>Whether the mode can be played now. The button of a closed mode is grey, but a tap on it says why.</summary>
     protected virtual bool isOpen => true;
 
-    /// <summary>Campaigns begin and end with one.</summary>
+    /// <summary>The current hour. Campaigns only begin and end on the hour.</summary>
     protected static long hour => TimeUtility.GetNow().Ticks / TimeSpan.TicksPerHour;
 
     public virtual void Initialize(HomeRollListAdviser reel, HomeManager manager)
@@ -64,7 +63,7 @@ public abstract class HomeListItem : Component
         Get<UIPanel>().depth = isMiddle ? 3 : 2;
     }
 
-    /// <summary>A signpost has led here. Once it has come to the middle, the button beats twice: it is the one to touch now.</summary>
+    /// <summary>Makes the button pulse twice after a signpost has turned the reel to it, since it is the one to tap next.</summary>
     public void Beckon()
     {
         var beat = TweenScale.Begin(sceneObject, 1.2f, new(1.12f, 1.12f, 1));
@@ -72,10 +71,10 @@ public abstract class HomeListItem : Component
         beat.curve = new(new(0, 0), new(0.25f, 1), new(0.5f, 0), new(0.75f, 1), new(1, 0));
     }
 
-    /// <summary>Keeps the texts on the button true. Called in every frame.</summary>
+    /// <summary>Updates the texts on the button. Called in every frame.</summary>
     protected virtual void ShowState() { }
 
-    /// <summary>Plays the sound and goes there, unless the guide wants another button.</summary>
+    /// <summary>Plays the sound and opens the mode, unless the guide asks for another button.</summary>
     protected void Enter(Action go)
     {
         if (!isThere || ed.isNowTutorialPlay && !isOn) return;

@@ -1,6 +1,6 @@
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>The league: its part of the season, and what a newcomer lacks for it.</summary>
+/// <summary>The league's button, with the current part of the season, and what a new player still needs to take part.</summary>
 public class HomeListItemLeague : HomeListItem
 {
     public UILabel limitTimeLabel;
@@ -8,7 +8,7 @@ public class HomeListItemLeague : HomeListItem
     public UILabel lockStateLabel;
     public UIPanel lockStatePanel;
     public SceneObject lockStateRoot;
-    /// <summary>Lives while the league is open.</summary>
+    /// <summary>An effect that is shown while the league is open.</summary>
     public SceneObject ux;
     public CampaignItemController campaignController;
 
@@ -28,7 +28,7 @@ public class HomeListItemLeague : HomeListItem
         string lack = !isOpen ? "" : !ed.isCompleteBeginnerAchievement ? "system_941" : !ed.isCompleteLeagueTutorialBattle ? "system_942" : "";
         lockStateRoot.SetActive(lack != "");
         lockStateLabel.text = lack == "" ? "" : ed.GetLanguageData(lack);
-        lockStateLabel.transform.localPosition -= new Vector3(BeyondTheEdge, 0); // so that it comes in from the right
+        lockStateLabel.transform.localPosition -= new Vector3(BeyondTheEdge, 0); // so that the text enters from the right
     }
 
     protected override void ShowState()
@@ -49,7 +49,7 @@ public class HomeListItemLeague : HomeListItem
         ShowCampaigns();
     }
 
-    /// <summary>Each part of the season has its own.</summary>
+    /// <summary>Each part of the season has its own campaigns.</summary>
     private void ShowCampaigns()
     {
         var now = (isOpen, ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData), hour);
@@ -58,7 +58,7 @@ public class HomeListItemLeague : HomeListItem
         campaignController.Show(isOpen ? ed.GetRtPvP2Campaigns() : [], GameConfig.rtpvpCampaignUIList);
     }
 
-    /// <summary>False if there is nothing to tell.</summary>
+    /// <summary>Returns false if there is nothing to show.</summary>
     private bool ShowSeason()
     {
         var league = ed.getLeagueOpenData;
@@ -77,7 +77,7 @@ public class HomeListItemLeague : HomeListItem
         return text != "";
     }
 
-    /// <summary>The text runs through its window from right to left.</summary>
+    /// <summary>Scrolls the text from right to left.</summary>
     private void ScrollLack()
     {
         if (!lockStateRoot.isActiveSelf) return;

@@ -1,7 +1,7 @@
 public class HomeListItemTower : HomeListItem
 {
     public UILabel limitTimeLabel;
-    /// <summary>Lives while the tower is open.</summary>
+    /// <summary>An effect that is shown while the tower is open.</summary>
     public SceneObject uxRoot;
 
     private readonly RemainingTime left = new();

@@ -1,7 +1,7 @@
 using static ExternalData.AchievementPopupState;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
-/// <summary>How many presents and rewards wait, and whether there is something new.</summary>
+/// <summary>The numbers of gifts, rewards and messages, and the marks for something new.</summary>
 public partial class HomeManager
 {
     private const int MostShown = 99;
@@ -15,13 +15,13 @@ public partial class HomeManager
 
     private AchievementsPopup achievementsPopup;
 
-    /// <summary>Announces a beginner's task, or shows how far it has come.</summary>
+    /// <summary>Announces a beginner's task, or shows its progress.</summary>
     public void UpdateBeginnerAchievementPopup(ExternalData.AchievementProgress progress)
     {
         if (achievementsPopup == null)
         {
             achievementsPopup = achievementsPopupPrefab.Copy(rootPageHome);
-            // The last one may have gone with its home while it slid.
+            // The last popup may have been destroyed with its home page during the animation.
             ed.beginnerPopupState = ed.beginnerPopupState switch { opening => opened, closing => closed, var state => state };
         }
         var key = new Net.AchievementKeyData(progress.id, false);
@@ -29,7 +29,9 @@ public partial class HomeManager
         else if (ed.beginnerPopupState is before or closed) achievementsPopup.Open(key);
     }
 
-    /// <summary>No list shows a newcomer's first tasks, so home does, one after the other, and those first that pay already. Whoever is led has no time for them.</summary>
+    /// <summary>
+    /// Announces a new player's first tasks one after another, completed ones first, since no list shows them. Nothing is announced during lessons.
+    /// </summary>
     private void AnnounceFirstTask()
     {
         var tasks = ed.achievementsDataList.FindAll(static task => task.category == (int)AchievementsCategory.Tutorial && !ed.IsReceiveAchievement(KeyOf(task)));
@@ -77,7 +79,7 @@ public partial class HomeManager
         label.text = count > MostShown ? $"{MostShown:#,0}+" : $"{count:#,0}";
     }
 
-    /// <summary>A category begins to count at a rank.</summary>
+    /// <summary>Returns whether there are new tasks. A category only counts from a certain rank of the player.</summary>
     private static bool HasNews(Predicate<AchievementsCategory> isMeant) => Enum.GetValues<AchievementsCategory>().Any(category =>
         isMeant(category) && ed.achievementsCategoryDataList.Find(row => row.category == (int)category) is { } row &&
         (row.rank < 0 || ed.getPlayerRank >= row.rank) && ed.ExistNewAchievementInCategory((int)category));

@@ -1,7 +1,7 @@
 using static SceneList;
 using static TransitMode;
 
-/// <summary>What home's buttons do.</summary>
+/// <summary>The buttons of the home page.</summary>
 public partial class HomeManager
 {
     private static readonly (string button, SceneList scene)[] Ways =
@@ -33,7 +33,7 @@ public partial class HomeManager
         Go(SE_Type.SE_MODE_CHANGE_AUDIO, Friend_Top);
     }
 
-    /// <summary>To a room of somebody else. The server may refuse, and then says why.</summary>
+    /// <summary>Joins another player's room. The server may refuse, and then the player is told why.</summary>
     public void OnClickMultiStart()
     {
         if (ed.isNowTutorialPlay) return;

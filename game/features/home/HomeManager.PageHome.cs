@@ -4,14 +4,14 @@ using static TransitMode;
 
 public partial class HomeManager
 {
-    /// <summary>The team's cards. The leader's comes at once, the others when the table is first turned.</summary>
+    /// <summary>The cards of the team. The leader's card is loaded at once, the others when the table is first turned.</summary>
     private sealed class PageHome(HomeManager manager, Transform root) : PageBase(manager, root)
     {
         private static readonly Vector3 InfoHidden = new(-2000, 450, 0), InfoShown = new(-630, 450, 0);
 
         private readonly DataPageHome data = manager.dataPageHome;
         private int selectId = -1;
-        /// <summary>Changes when the page ends: cards that are still on their way then belong to nobody.</summary>
+        /// <summary>Changes when the page ends, so that cards that are still loading are discarded.</summary>
         private int run;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Home_Home or Home_Image or Home_MissionStoryCommonTop or Home_AchievementCommonTop;
@@ -33,7 +33,7 @@ public partial class HomeManager
             if (TutorialManager.isInstance) tutorial.PlayTutorialEvent(true);
         }
 
-        /// <summary>Whoever is led finds one mode open.</summary>
+        /// <summary>During a lesson, locks all modes except the one that the lesson needs.</summary>
         private void LockModes()
         {
             var step = TutorialManager.isInstance ? sm.getNowPlayTutorialData : null;
@@ -42,7 +42,7 @@ public partial class HomeManager
             {
                 mode.isOn = !isLed || mode.index == step.reelButtonId;
                 if (mode.isOn) Destroy(mode.Get<TutorialEventDelete>());
-                else mode.sceneObject.GetOrAdd<TutorialEventDelete>(); // the player may pull it to the middle and touch it
+                else mode.sceneObject.GetOrAdd<TutorialEventDelete>(); // the player could move it to the middle and tap it
             }
             data.rollListAdviser.wanted = isLed ? step.reelButtonId : -1;
         }
@@ -86,7 +86,7 @@ public partial class HomeManager
             }
             else if (table.GetChildCount < 2 && team.Count > 1)
             {
-                if (CommonManager.isInstance) cm.ConnectOpen(); // somebody waits for the table to turn
+                if (CommonManager.isInstance) cm.ConnectOpen(); // the player is waiting for the table to turn
                 foreach (var chara in team.Skip(1)) yield return LoadCard(chara);
                 if (CommonManager.isInstance) cm.ConnectClose();
             }
@@ -131,7 +131,7 @@ public partial class HomeManager
             return card;
         }
 
-        /// <summary>The pictures on the table take their place's shade, and lie before those that stand further back. Sparks rise only from the first.</summary>
+        /// <summary>Gives the cards the shade of their place, and draws them over those further back. Only the first one has sparks.</summary>
         private void ArrangeCards()
         {
             foreach (var card in data.unitCardBases)
@@ -140,7 +140,7 @@ public partial class HomeManager
                 var place = card.transform.parent.Get<UIWidget>();
                 bool isShadow = card.cardTexture.color == Color.black;
                 if (!isShadow) card.cardTexture.color = place.color;
-                // However many stand there, the first one lies below home's buttons.
+                // However many cards there are, the first one is drawn below home's buttons.
                 card.cardTexture.depth = (isShadow ? 22 : 23) - 2 * ((place.depth + data.turnTable.GetChildCount) / 2);
                 var sparks = card.Get<PixelPerUnit>();
                 if (isShadow || sparks == null) continue;

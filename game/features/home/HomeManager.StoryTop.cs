@@ -1,16 +1,16 @@
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>Whoever has reached the side stories chooses between them and the main story, each in the easy and the hard way.</summary>
+/// <summary>Once the side stories are unlocked, the player can choose between them and the main story, each in a normal and a hard version.</summary>
 public partial class HomeManager
 {
     public Transform rootPageHomeMissionStoryCommonTop;
     public HomeStoryChoice storyChoice, sideStoryChoice;
 
-    /// <summary>Without side stories there is nothing to choose, and who hasn't cleared a stage yet is led straight to the first.</summary>
+    /// <summary>Whether the player can choose. The choice is skipped if there are no side stories, or if the player hasn't cleared a stage yet.</summary>
     public static bool isStoryChoiceThere =>
         (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory) && ed.progressSideStoryStages.Count > 0 &&
-        ed.progressStoryStages.Any(static stage => stage.Value && ed.IsOpenDateStage(StageCategory.Story, (uint)stage.Key)); // not the tutorial's
+        ed.progressStoryStages.Any(static stage => stage.Value && ed.IsOpenDateStage(StageCategory.Story, (uint)stage.Key)); // without the tutorial's
 
     public void OnClickMissionStoryCommonBackButton() => Go(SE_Type.SE_CANCEL_AUDIO, Home_Home);
     public void OnClickMissionStoryCommonStoryButton() => Go(SE_Type.SE_MODE_CHANGE_AUDIO, Mission_Story_Stage_Normal);
@@ -22,7 +22,7 @@ public partial class HomeManager
     public void OnClickMissionStoryCommonSideStoryHardButton() =>
         GoOrTell(sideStoryChoice, Mission_Story_Stage_SideStoryHard, CommonManager.ConfirmDialogType.HomeMissionSideStoryCommonCaution);
 
-    /// <summary>A locked way says what opens it.</summary>
+    /// <summary>Opens a hard version, or says what unlocks it.</summary>
     private static void GoOrTell(HomeStoryChoice choice, TransitMode page, CommonManager.ConfirmDialogType caution)
     {
         if (!choice.hardLock.isActiveSelf) Go(SE_Type.SE_MODE_CHANGE_AUDIO, page);
@@ -45,7 +45,7 @@ public partial class HomeManager
             PointBeginners();
         }
 
-        /// <summary>The signs of this page belong to its four ways, in their order.</summary>
+        /// <summary>The signs for this page are in the order of its four buttons.</summary>
         private void PointBeginners()
         {
             var signs = ed.beginnerSignDataList.FindAll(static sign => sign.categoryId == (int)BeginnerSignAsset.categoryType.storyMode);
@@ -59,7 +59,7 @@ public partial class HomeManager
     }
 }
 
-/// <summary>One kind of story: its stages introduce themselves in turn above the ways into it.</summary>
+/// <summary>One kind of story. Above its buttons, the stages that are announced are shown in turn.</summary>
 public sealed class HomeStoryChoice : Component
 {
     private const float Seconds = 5, FadeSeconds = 0.4f;
@@ -68,7 +68,7 @@ public sealed class HomeStoryChoice : Component
     public UIWidget picture;
     public StageBannerLoader stageBannerLoader;
     public SceneObject normal, hard, newIcon, hardNewIcon, normalLock, hardLock;
-    /// <summary>On the picture of a stage that is announced, until it is cleared.</summary>
+    /// <summary>Shown on the picture of an announced stage, until the stage is cleared.</summary>
     public SceneObject newChapter;
 
     private List<StageData> pickups = [];

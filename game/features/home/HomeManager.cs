@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>Home: the team on its turning table, what waits at the sides, and the ways into the game below.</summary>
+/// <summary>The home page: the team on its turntable, with notices and banners at the sides and the modes below.</summary>
 public partial class HomeManager : ManagerPageBase
 {
     [Serializable]
@@ -14,14 +14,14 @@ public partial class HomeManager : ManagerPageBase
         public List<SceneObject> homeListItemPrefabs = [];
         public Transform homeListContents;
         public HomeCharaInfo homeCharaInfo;
-        /// <summary>Slides the stars in.</summary>
+        /// <summary>Slides in the name and the stars.</summary>
         public UIOperator uiOperator;
         public HomeBannerSwapListAdviser bannerSwapListAdviser;
         public Transform bannerListContents;
         public SceneObject bannerListItemPrefab;
         public HomeGuideIconManager homeGuideIconManager;
 
-        /// <summary>The cards on the table with their shadows, and whose they are.</summary>
+        /// <summary>The cards on the table with their shadows, and the units that they show.</summary>
         internal readonly List<UnitCardBase> unitCardBases = [];
         internal readonly Dictionary<int, Net.CharaData> turnCharas = [];
 
@@ -66,11 +66,11 @@ public partial class HomeManager : ManagerPageBase
     protected override void OnEnabled()
     {
         dataPageHome.rollListAdviser.ResetPosition();
-        if (TutorialManager.isInstance && ed.isNowTutorialPlay) tutorial.tpm.touchMaskCollider.enabled = true; // until the guide speaks
+        if (TutorialManager.isInstance && ed.isNowTutorialPlay) tutorial.tpm.touchMaskCollider.enabled = true; // until the guide speaks for the first time
         if (hasPages) Open();
     }
 
-    /// <summary>Whoever is called away by a story doesn't see home before it.</summary>
+    /// <summary>Opens the home page, or a story that has to be played first.</summary>
     private void Open()
     {
         if (IsCalled()) StartRoutine(FollowCall());
@@ -78,8 +78,8 @@ public partial class HomeManager : ManagerPageBase
     }
 
     /// <summary>
-    /// A stage that has opened may call from home with a story. It is told once, and leads there. On his first day a player isn't called away, nor without
-    /// room for those whom he would win there.
+    /// Whether a newly opened stage introduces itself with a story. The story is played once, and then opens the stage. This doesn't happen on the player's
+    /// first day, nor if there is no room for the units that can be won there.
     /// </summary>
     private static bool IsCalled()
     {
@@ -93,14 +93,14 @@ public partial class HomeManager : ManagerPageBase
     private static IEnumerator FollowCall()
     {
         do yield return null;
-        while (sm.isTransiting); // the way home has to end first
+        while (sm.isTransiting); // the transition to the home page has to end first
         if (CommonManager.isInstance) cm.isFadeEffect = false; // the screen is still covered
         sm.Go(EventDemo);
     }
 
     protected override void OnDestroyed() => dataPageHome.Clear();
 
-    /// <summary>Links that ask for the beginner's page come home.</summary>
+    /// <summary>Links to the beginner's page open the home page.</summary>
     private sealed class PageHomeOpenBeginner(ManagerPageBase manager) : PageBase(manager, null)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == Home_OpenBeginner;
@@ -128,7 +128,7 @@ public partial class HomeManager : ManagerPageBase
             if (sign.isEnabld) um.CreateBeginnerIcon(mode.bg.transform, sign.signPosX, sign.signPosY, beginnerIconPrefab);
     }
 
-    /// <summary>Banners whose pictures haven't come are left out.</summary>
+    /// <summary>Banners without a downloaded picture are left out.</summary>
     private void CreateBanners()
     {
         var banners = dataPageHome.bannerSwapListAdviser;

@@ -3,7 +3,6 @@ using static OnDemandManager.OnDemandType;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>The pages of home.</summary>
 internal static class HomePages
 {
     public static readonly SceneKind[] Scenes =

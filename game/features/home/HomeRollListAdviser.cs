@@ -1,14 +1,14 @@
-/// <summary>The reel of modes. It comes to rest with one of them in the middle.</summary>
+/// <summary>The reel of modes. It always stops with one of them in the middle.</summary>
 public class HomeRollListAdviser : RollListAdviser
 {
     [NotKept] public List<HomeListItem> homeListItems = [];
 
-    /// <summary>The mode to which the guide leads; -1 without one.</summary>
+    /// <summary>The mode that the current lesson needs, or -1.</summary>
     [NotKept] public int wanted = -1;
 
     public bool isInitialize { get; private set; }
 
-    /// <summary>Numbers the modes, and turns the reel to the one that the player chose last.</summary>
+    /// <summary>Numbers the modes, and turns the reel to the one that the player used last.</summary>
     public void SetIListItem()
     {
         for (int i = 0; i < homeListItems.Count; i++) homeListItems[i].index = i;
@@ -16,7 +16,7 @@ public class HomeRollListAdviser : RollListAdviser
         isInitialize = true;
     }
 
-    /// <summary>Lines the modes up afresh, without a way.</summary>
+    /// <summary>Puts all modes back into their places, without an animation.</summary>
     public void ResetPosition()
     {
         if (homeListItems.Count == 0) return;
@@ -37,7 +37,9 @@ public class HomeRollListAdviser : RollListAdviser
         centerOnChild.onFinished.Add(ReturnToWanted);
     }
 
-    /// <summary>Whoever is led has pulled another mode to the middle, where nothing would answer him.</summary>
+    /// <summary>
+    /// During a lesson, returns to the mode that it needs if the player has moved another one to the middle, since that one wouldn't respond.
+    /// </summary>
     private void ReturnToWanted()
     {
         if (wanted >= 0 && target != wanted) SetCenterChild(wanted);

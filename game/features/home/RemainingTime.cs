@@ -1,11 +1,14 @@
-/// <summary>A label that tells how long something is still open. It is only written when it says something else, and goes with its plate when there is nothing to say.</summary>
+/// <summary>
+/// Shows on a label how long something is still open. The label is only changed when its text is another one, and hidden with its background if there is no
+/// text.
+/// </summary>
 public sealed class RemainingTime
 {
     private DateTime lastSecond;
     private string lastKey, lastLeft;
 
-    /// <param name="before">The key of what stands before the time; empty for nothing.</param>
-    /// <param name="closed">The key of what is shown without an end.</param>
+    /// <param name="before">The key of the text before the time, or an empty string.</param>
+    /// <param name="closed">The key of the text if there is no end.</param>
     public void Show(UILabel label, DateTime? end, string before, string closed)
     {
         var now = TimeUtility.GetNow();

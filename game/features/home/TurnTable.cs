@@ -1,6 +1,6 @@
 /// <summary>
-/// Cards that stand on a turning table. It brings the next one to the front when the player pulls it or touches beside it, and tells who
-/// stands there; its owner fills it, and may load more before it turns.
+/// Cards on a turntable. The player turns it by swiping, or by tapping next to the front card. The owner adds the cards, is told which one is in front, and may
+/// load more before the table turns.
 /// </summary>
 public partial class TurnTable : Component
 {
@@ -9,10 +9,10 @@ public partial class TurnTable : Component
     {
         /// <summary>Half of the table's size, seen from the front.</summary>
         public float tableHeight = 100, tableWidth = 300;
-        /// <summary>How large and how bright cards are at the front and at the back.</summary>
+        /// <summary>The scale and the colour of cards at the front and at the back.</summary>
         public float nearScale = 1.5f, farScale = 1.5f;
         public Color nearColor = Color.white, farColor = Color.grey;
-        /// <summary>Where a touch turns the table.</summary>
+        /// <summary>The areas where a tap turns the table.</summary>
         public BoxCollider left, right;
         public BoxCollider mainCollider;
     }
@@ -20,7 +20,7 @@ public partial class TurnTable : Component
     private const float cHoldTime = 0.3f;
     private const int DragDistance = 32;
 
-    /// <summary>Frames that a turn takes.</summary>
+    /// <summary>The duration of a turn in frames.</summary>
     private const int animeTime = 10;
 
     public TableData data = new();
@@ -35,7 +35,7 @@ public partial class TurnTable : Component
 
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>The way from a card to the next, in turns.</summary>
+    /// <summary>The distance between two cards, as a part of a full turn.</summary>
     private float nextT => length == 0 ? 1 : 1f / length;
 
     private bool takesTouches => isLoadLeader && !isCardLoading;
@@ -51,7 +51,7 @@ public partial class TurnTable : Component
         }
     }
 
-    // ---- its owner ----------------------------------------------------------------------------------------------
+    // ---- called by the owner ------------------------------------------------------------------------------------
 
     public void AddTrans(params UIWidget[] added)
     {
@@ -73,14 +73,14 @@ public partial class TurnTable : Component
         widgets.Clear();
     }
 
-    /// <summary>How many cards there are places for.</summary>
+    /// <summary>Sets the number of places for cards.</summary>
     public void ChangeLength(int cards) => length = cards;
 
     public void SetHoldCallback(Action<int> callback) => holdCall = callback;
     public void SetSelectCallback(Action<int> callback) => selectCall = callback;
     public void SetLoadCallback(Action<Action> callback) => loadCall = callback;
 
-    /// <summary>No touches while cards come.</summary>
+    /// <summary>Touches are ignored while cards are loading.</summary>
     public void SetCardLoading(bool isLoading) => isCardLoading = isLoading;
 
     public static bool IsSceneTransiting => SceneManager.instance.isTransiting;
@@ -96,7 +96,7 @@ public partial class TurnTable : Component
 
     // ---- turning ------------------------------------------------------------------------------------------------
 
-    /// <summary>The card on the left comes to the front.</summary>
+    /// <summary>Brings the card on the left to the front.</summary>
     public void SelectImageLeft() => Turn(-1);
 
     public void SelectImageRight() => Turn(1);
@@ -155,7 +155,7 @@ public partial class TurnTable : Component
         }
     }
 
-    // ---- touch --------------------------------------------------------------------------------------------------
+    // ---- touches ------------------------------------------------------------------------------------------------
 
     public void OnPress(bool isDown)
     {

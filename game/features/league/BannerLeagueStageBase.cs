@@ -1,4 +1,4 @@
-/// <summary>The season's picture, which the server has sent. Until it is here nothing stands there.</summary>
+/// <summary>The season's banner from the server. Hidden until it is downloaded.</summary>
 public sealed class BannerLeagueStageBase : Component
 {
     private static ExternalData ed => ExternalData.instance;

@@ -1,16 +1,16 @@
 using Net;
 
-/// <summary>The windows of the league that lie over other scenes.</summary>
+/// <summary>The league's windows that are shown over other scenes.</summary>
 public partial class CommonManager
 {
     private CommonPageManager.PageCommonLeagueMatching leagueMatching => pageManager == null ? null : pageManager.pageCommonLeagueMatching;
 
-    /// <param name="cancelHandler">Hears that the player doesn't want to wait any longer.</param>
+    /// <param name="cancelHandler">Called when the player cancels the search.</param>
     public void OpenLeagueMatching(Action cancelHandler) => leagueMatching?.Open(cancelHandler);
 
     public partial void CloseLeagueMatching() => leagueMatching?.Close();
 
-    /// <summary>Shows the opponent, and calls back when he has been seen.</summary>
+    /// <summary>Shows the opponent, then calls back.</summary>
     public void StartLeagueMatchingEffect(Action callback)
     {
         if (leagueMatching is { } page) page.StartEffect(callback);
@@ -21,9 +21,9 @@ public partial class CommonManager
 
     public bool IsMatchingTeamInitializing => leagueMatching is { isTeamInitializing: true };
 
-    /// <summary>The player's frame has changed.</summary>
+    /// <summary>Tells the player about a changed frame.</summary>
     public void OpenChangeFrameInfoWindow(RtPvP2FrameInfoData frame, Action callback) => pageManager.pageChangeFrameInfoWindow.Open(frame, callback);
 
-    /// <summary>A new season has begun with a title for everybody.</summary>
+    /// <summary>Tells the player that a new cycle has begun, and which title it gives to all players.</summary>
     public void OpenLeagueResetWindow(uint seasonId, uint titleId, Action callback) => pageManager.pageLeagueResetDialogWindow.Open(titleId, callback);
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>Covers the screen while an opponent is sought, shows who has been found, and stays until the battle has been loaded.</summary>
+/// <summary>Covers the screen during the search for an opponent, shows the opponent, and stays until the battle is loaded.</summary>
 public partial class CommonPageManager
 {
     [Serializable]
@@ -10,10 +10,10 @@ public partial class CommonPageManager
         public Transform myPlayerAnchor, otherPlayerAnchor, matchingVsAnchor;
         public LeagueMatchingPlayer matchingMyPlayerPrefab, matchingOtherPlayerPrefab;
         public LeagueMatchingVS matchingVsPrefab;
-        /// <summary>Says that somebody is sought.</summary>
+        /// <summary>Shown during the search.</summary>
         public SceneObject searching;
         public UILabel searchingText;
-        /// <summary>Says that the battle comes.</summary>
+        /// <summary>Shown while the battle is loading.</summary>
         public SceneObject noteLabel;
         public SceneObject cancelButton;
     }
@@ -47,7 +47,7 @@ public partial class CommonPageManager
 
         public bool isTeamInitializing => own == null || other == null || own.IsInitializing || other.IsInitializing;
 
-        /// <summary>The sign for a call may come and go over it.</summary>
+        /// <summary>Connection indicators may be shown over this page without closing it.</summary>
         public override bool isOnTransitMode(TransitMode mode) => mode == Common_LeagueMatching || isOpen && isOnTheWay
             && mode is >= Common_None and <= Common_Connecting;
 
@@ -67,7 +67,7 @@ public partial class CommonPageManager
         {
             base.Update();
             if (isBuilt && !activateRoot.isActiveSelf && ed.transitParamScene != nameof(SceneList.SceneBattle))
-                isBuilt = false; // a question lay over it, and nobody came in meanwhile
+                isBuilt = false; // a dialog was open over it, and no opponent was found in the meantime
             if (isOn && isOpen && !isBuilt) Build();
             if (!isOpen || !isBuilt) return;
             if (!ed.isFriendBattle && isMyTeamFinished && !isMatched && !data.cancelButton.isActiveSelf) data.cancelButton.SetActive(true);
@@ -105,7 +105,7 @@ public partial class CommonPageManager
             (own, other, versus) = (null, null, null);
         }
 
-        /// <summary>The opponent is known: he comes in, and when both are there it is said who fights whom.</summary>
+        /// <summary>Shows the opponent and then the "versus" animation, once both sides are visible.</summary>
         public void StartEffect(Action callback)
         {
             Play(SE_Type.SE_MATCHING_OK);
@@ -133,7 +133,7 @@ public partial class CommonPageManager
             foreach (var player in (LeagueMatchingPlayer[])[own, other]) player.cardAnchor.sceneObject.SetActive(false);
         }
 
-        /// <summary>Everything stays until the page has left.</summary>
+        /// <summary>Removes the content only after the page has been hidden.</summary>
         public void Close()
         {
             if (!isOpen) return;

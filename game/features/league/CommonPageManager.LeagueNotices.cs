@@ -1,10 +1,10 @@
 using Net;
 using static TransitMode;
 
-/// <summary>What a new league season changes for the player: his title, and the frame that he has earned.</summary>
+/// <summary>Tells the player what a new league cycle changes: the title, and the frame that was earned.</summary>
 public partial class CommonPageManager
 {
-    /// <summary>The text stands at the top, so that there is room below it.</summary>
+    /// <summary>The text is placed at the top, to leave room for the content below it.</summary>
     [Serializable]
     public abstract class DataPageLeagueNotice : CommonDialogSetting
     {
@@ -36,7 +36,7 @@ public partial class CommonPageManager
     public PageLeagueResetDialogWindow pageLeagueResetDialogWindow { get; private set; }
     public PageChangeFrameInfoWindow pageChangeFrameInfoWindow { get; private set; }
 
-    /// <summary>A notice with something to look at between its text and its button.</summary>
+    /// <summary>A notice with content between its text and its button.</summary>
     public abstract class LeagueNoticePage(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog)
         : DialogPage(manager, root, own, dialog)
     {

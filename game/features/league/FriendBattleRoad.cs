@@ -3,10 +3,10 @@ using Net;
 using static CommonManager;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>Two friends in a room have agreed to fight: each tells the server, sees who meets whom, and enters the field.</summary>
+/// <summary>Starts a battle between two friends in a room: each registers it on the server, sees the opponent and enters the battle.</summary>
 public static class FriendBattleRoad
 {
-    /// <summary>So long a player waits for the other's last word.</summary>
+    /// <summary>How long a player waits for the other one's last message, in seconds.</summary>
     public const float Patience = 30;
 
     private static ExternalData ed => ExternalData.instance;
@@ -14,17 +14,17 @@ public static class FriendBattleRoad
     private static UIManager um => UIManager.instance;
     private static CommonManager cm => CommonManager.instance;
 
-    /// <summary>The other player is still there.</summary>
+    /// <summary>Whether the other player is still in the room.</summary>
     public static bool HasOpponent => rooms.PlayerCountInRoom > 1;
 
     public static ConfirmDialogType whyAlone =>
         rooms.wasLeft ? ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom : ConfirmDialogType.LeagueConnectOut;
 
     /// <summary>
-    /// The host tells the server, then the guest does. Each step follows the other one's word: whichever line breaks, nobody goes to the field
-    /// by himself.
+    /// The host registers the battle first, then the guest. Each step waits for the other player's message, so that a lost connection never leaves one of them
+    /// alone in the battle.
     /// </summary>
-    /// <param name="end">Nobody fights. It gets the reason, unless the player has read it.</param>
+    /// <param name="end">Called if the battle doesn't start, with the reason, or null if the player has already read it.</param>
     public static IEnumerator SetOut(Action<ConfirmDialogType?> end)
     {
         bool isHost = rooms.IsHost, isOver = false;
@@ -70,7 +70,7 @@ public static class FriendBattleRoad
         void End(ConfirmDialogType? reason)
         {
             isOver = true;
-            ed.DeleteLeagueSaveData(); // the next start would tell of a defeat
+            ed.DeleteLeagueSaveData(); // otherwise the next start would report a defeat
             end(reason);
         }
     }

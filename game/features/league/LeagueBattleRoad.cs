@@ -2,13 +2,13 @@ using System.Collections;
 using Net;
 using static GameConfig;
 
-/// <summary>Writes down who meets whom, and enters the league's field.</summary>
+/// <summary>Saves both teams and starts the league battle.</summary>
 public static class LeagueBattleRoad
 {
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>Nothing of the mission before is left in the player's record.</summary>
-    /// <param name="kind">A match of the season, or one between friends.</param>
+    /// <summary>Also clears what the last mission left in the player's record.</summary>
+    /// <param name="kind">A ranked match of the season, or a friend battle.</param>
     public static IEnumerator Enter(ExternalData.MissionPlayMode kind)
     {
         CommonManager.instance.ConnectOpen();

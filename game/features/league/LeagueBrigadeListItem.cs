@@ -1,11 +1,11 @@
-/// <summary>A league team of six: three in front, and one behind each of them.</summary>
+/// <summary>A league team of six: three units in front, each with one behind it.</summary>
 public sealed class LeagueBrigadeListItem : TeamOfSix
 {
     public UILabel teamNoLabel, teamTotalHpLabel;
 
     private int number;
 
-    /// <param name="team">From 0.</param>
+    /// <param name="team">The team's number, from 0.</param>
     public void SetItem(int team)
     {
         number = team + 1;
@@ -22,7 +22,7 @@ public sealed class LeagueBrigadeListItem : TeamOfSix
         SetBadges(number == ed.currentLeagueTeamNo);
     }
 
-    /// <summary>Marks those who break a rule of the season, or nobody.</summary>
+    /// <summary>Marks the units that break a rule of the season, or removes the marks.</summary>
     public void ShowViolation(bool isOn)
     {
         foreach (var cell in itemUnits.Cast<LeagueBrigadeListItemUnit>()) cell.ShowViolation(isOn && number == ed.currentLeagueTeamNo);

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>A place in a league team, with the values that its unit has in the league's battles.</summary>
+/// <summary>A place in a league team, with the unit's values in league battles.</summary>
 public sealed class LeagueBrigadeListItemUnit : LocationListItemUnit
 {
     public UILabel speedValue;
@@ -8,7 +8,7 @@ public sealed class LeagueBrigadeListItemUnit : LocationListItemUnit
 
     protected override GameConfig.BattleMode mode => GameConfig.BattleMode.League;
 
-    /// <summary>The season's rules may make some units stronger.</summary>
+    /// <summary>The season's rules may raise the values of some units.</summary>
     protected override void ShowValues(CharaData chara, SpecialAttackInputParam gains)
     {
         base.ShowValues(chara, gains);

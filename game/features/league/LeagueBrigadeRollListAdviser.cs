@@ -1,4 +1,4 @@
-/// <summary>The league's teams; the one in the middle is the current one.</summary>
+/// <summary>The list of the player's league teams. The one in the middle is the current one.</summary>
 public sealed class LeagueBrigadeRollListAdviser : TeamRollListAdviser<LeagueBrigadeListItem>
 {
     private LeaguePageManager manager => GetAbove<LeaguePageManager>();
@@ -17,7 +17,7 @@ public sealed class LeagueBrigadeRollListAdviser : TeamRollListAdviser<LeagueBri
 
     protected override void ShowTeam(LeagueBrigadeListItem row, int team) => row.SetItem(team);
 
-    /// <summary>Marks nobody any more. Rows bring other teams than before.</summary>
+    /// <summary>Removes all marks, since rows are reused for other teams.</summary>
     public void HideViolations() => rows.ForEach(static row => row.ShowViolation(false));
 
     protected override void OnTeamChanged()

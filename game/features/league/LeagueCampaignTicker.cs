@@ -1,4 +1,4 @@
-/// <summary>What the season's campaigns bring, one after another. A single one stays where it is.</summary>
+/// <summary>Shows the season's campaigns one after another. A single one doesn't move.</summary>
 public sealed class LeagueCampaignTicker : Component
 {
     private const float Rest = 3, Slide = 0.2f, Pause = 0.5f, Distance = 45;
@@ -17,7 +17,7 @@ public sealed class LeagueCampaignTicker : Component
         if (lines.Count > 0) Place(lines[0], 0, 1);
     }
 
-    /// <summary>Each rests, leaves to the left, and lets the next one in from the right.</summary>
+    /// <summary>Each line rests, slides out to the left, and the next one slides in from the right.</summary>
     protected override void OnFrame()
     {
         if (lines.Count < 2) return;

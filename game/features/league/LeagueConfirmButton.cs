@@ -1,7 +1,7 @@
 using static CommonManager;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>Leads to a league battle. When that isn't possible it is grey, and a sign on it tells why.</summary>
+/// <summary>Starts a league battle. If that isn't possible, the button is grey and an icon on it explains why.</summary>
 public sealed class LeagueConfirmButton : LanguageUtil
 {
     private enum Caution { None, Lessons, Rules, NotQualified, NotOpen }
@@ -25,7 +25,7 @@ public sealed class LeagueConfirmButton : LanguageUtil
         OnFrame();
     }
 
-    /// <summary>Seasons change, and so does the team.</summary>
+    /// <summary>Checked in every frame, since the season and the team can change.</summary>
     protected override void OnFrame()
     {
         bool isRepaired = ed.IsLeagueMaintenanceOnlyUseTeam();
@@ -62,7 +62,7 @@ public sealed class LeagueConfirmButton : LanguageUtil
         }
     }
 
-    /// <summary>Why nobody can play now, and when he can.</summary>
+    /// <summary>Says why the player can't play now, and when it will be possible.</summary>
     private static void Tell(ConfirmDialogType reason, DateTime next) =>
         CommonManager.instance.OpenConfirmDialog(reason, static close => close(), ed.GetLeagueMomentText(next));
 

@@ -1,4 +1,4 @@
-/// <summary>A league's emblem. It is hidden until it is known which.</summary>
+/// <summary>A league's emblem. Hidden while the league is unknown.</summary>
 public class LeagueLeagueIcon : LanguageUtil
 {
     public enum IconType { Large, Small }

@@ -1,7 +1,7 @@
 using System.Collections;
 using Net;
 
-/// <summary>One side of a match: its leader's picture comes first, then the team one by one.</summary>
+/// <summary>One side of a match: shows the leader's card first, then the units one by one.</summary>
 public sealed class LeagueMatchingPlayer : LanguageUtil
 {
     private const string FriendBattleTextureName = "tarnwold_icon_grade_training_grounds";
@@ -16,10 +16,10 @@ public sealed class LeagueMatchingPlayer : LanguageUtil
     private TweenGroup[] unitTweens;
     private Routine entrance;
 
-    /// <summary>The leader's picture isn't here yet.</summary>
+    /// <summary>Whether the leader's card is still loading.</summary>
     public bool IsInitializing { get; private set; }
 
-    /// <summary>Everybody has come.</summary>
+    /// <summary>Whether all units have been shown.</summary>
     public bool IsFinished { get; private set; }
 
     protected override void OnCreated()
@@ -52,7 +52,7 @@ public sealed class LeagueMatchingPlayer : LanguageUtil
         {
             if (members.ElementAtOrDefault(i) is { chara_id: not 0 } member) unitIcons[i].EditUnitData(member);
             else unitIcons[i].SetEject(false);
-            unitIcons[i].SetSortLabel(""); // also in friend battles, whose other pages tell levels
+            unitIcons[i].SetSortLabel(""); // also in friend battles, whose other pages show levels
         }
         if (members.FirstOrDefault(static member => member is { chara_id: not 0 }) is { } leader)
         {

@@ -1,20 +1,20 @@
 using System.Collections;
 
-/// <summary>Both players of a match, and the word between them. It stays while the battle loads.</summary>
+/// <summary>Shows both players of a match with "VS" between them. Stays visible while the battle loads.</summary>
 public sealed class LeagueMatchingVS : Component
 {
     private const float Rest = 1;
 
-    /// <summary>Where the sides wait for the battle.</summary>
+    /// <summary>The positions of both sides while the battle loads.</summary>
     private static readonly Vector3 Own = new(40, -440), Other = new(-40, 440);
 
     public SceneObject bgSprite, vsAnchor;
     public LeagueMatchingVSPlayer myPlayer, otherPlayer;
 
-    /// <summary>Both have come.</summary>
+    /// <summary>Whether both sides have been shown.</summary>
     public bool IsReady => myPlayer.IsFinished && otherPlayer.IsFinished;
 
-    /// <summary>The word has been seen.</summary>
+    /// <summary>Whether the "VS" animation has ended.</summary>
     public bool IsFinished { get; private set; }
 
     public bool IsBattleWait { get; private set; }

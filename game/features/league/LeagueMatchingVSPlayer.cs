@@ -1,12 +1,12 @@
 using System.Collections;
 
-/// <summary>Who somebody is: name, league and title.</summary>
+/// <summary>A player's name, league and title.</summary>
 public sealed class LeagueMatchingVSPlayer : LanguageUtil
 {
     public SceneObject anchor;
     public LeagueLeagueIcon leagueIcon;
     public UILabel playerNameLabel, leagueLabel, titleLabel;
-    /// <summary>The computer plays this side.</summary>
+    /// <summary>Shown if the computer plays this side.</summary>
     public SceneObject cpuTexture;
 
     public bool IsFinished { get; private set; }

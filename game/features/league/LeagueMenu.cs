@@ -1,4 +1,4 @@
-/// <summary>The hall's further ways, which fold out below their button: first the strip, then what lies on it.</summary>
+/// <summary>The menu of the league's top page, which unfolds below its button: first the strip, then the buttons on it.</summary>
 public sealed class LeagueMenu : Component
 {
     private const float StripSpeed = 9, ButtonSpeed = 6;
@@ -9,15 +9,15 @@ public sealed class LeagueMenu : Component
     private float strip, buttons;
     private bool isUnfolding;
 
-    /// <summary>Its buttons can be tapped.</summary>
+    /// <summary>Whether its buttons can be tapped.</summary>
     public bool isOpen => isUnfolding && buttons >= 1;
 
     public bool isClosed => !isUnfolding && strip <= 0;
 
     protected override void OnCreated() => Fold();
 
-    /// <summary>What isn't there for the player stays grey.</summary>
-    /// <param name="wayToContest">Told to whoever taps it all the same.</param>
+    /// <summary>Buttons for what isn't available to the player are grey.</summary>
+    /// <param name="wayToContest">Shown when the player taps a grey button.</param>
     public void SetUp(bool hasNews, bool hasContest, string wayToContest)
     {
         newsButton.button.SetOpen(hasNews, hasContest ? ExternalData.instance.GetLanguageData("league_no_news") : wayToContest);
@@ -31,7 +31,7 @@ public sealed class LeagueMenu : Component
         isUnfolding = !isUnfolding;
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Closes the menu without animation.</summary>
     public void Fold()
     {
         (isUnfolding, strip, buttons) = (false, 0, 0);

@@ -1,10 +1,10 @@
-/// <summary>One of the hall's further ways.</summary>
+/// <summary>A button of the league's menu.</summary>
 public sealed class LeagueMenuButton : Component
 {
     public UIPanel panel;
     public UIButton button;
 
-    /// <summary>Nobody taps what can't be seen yet.</summary>
+    /// <summary>Buttons can only be tapped when fully visible.</summary>
     public void UpdateAlpha(float alpha)
     {
         panel.alpha = alpha;

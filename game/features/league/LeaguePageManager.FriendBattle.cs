@@ -4,7 +4,7 @@ using static TransitMode;
 using static UIManager;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>A battle against a friend: one opens a room and tells its code, the other one types it.</summary>
+/// <summary>Friend battles: one player opens a room and passes on its code, the other one enters the code.</summary>
 public partial class LeaguePageManager
 {
     [Serializable]
@@ -22,9 +22,9 @@ public partial class LeaguePageManager
 
     private static bool isHost => um.friendBattleMatchingMode == FrienfBattleMatchingMode.Host;
 
-    // ---- who opens the room -------------------------------------------------------------------------------------
+    // ---- host ---------------------------------------------------------------------------------------------------
 
-    /// <summary>A player keeps his room for a while, so that his friend needs no new code.</summary>
+    /// <summary>The room stays reserved for a while, so that the friend doesn't need a new code.</summary>
     public void OnClickMatching_FriendBattleHost()
     {
         if (ed.IsValidFriendBattleId()) cm.OpenCommonDialog(CommonDialogType.LeagueWillEnterHostRoom, Then(OpenRoom), close =>
@@ -55,7 +55,7 @@ public partial class LeaguePageManager
         ToMatching(FrienfBattleMatchingMode.Host);
     }
 
-    /// <summary>Nobody finds a room whose host has gone elsewhere.</summary>
+    /// <summary>Closes the connection when the host leaves the scene, so that the room can't be found any more.</summary>
     protected override void OnDisabled()
     {
         if (!MultiplayManager.isInstance || !UIManager.isInstance || ed.isMatched || um.friendBattleMatchingMode == FrienfBattleMatchingMode.None) return;
@@ -63,7 +63,7 @@ public partial class LeaguePageManager
         MultiplayManager.instance.ConnectStop();
     }
 
-    // ---- who comes to it ----------------------------------------------------------------------------------------
+    // ---- guest --------------------------------------------------------------------------------------------------
 
     public void OnClickMatching_FriendBattleGuest() => AskForCode();
 
@@ -91,13 +91,13 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
-            rooms.isFailed = ed.isMatched = um.isClickStandbyOk = false; // whoever has looked in vain for another match needn't hear it here
+            rooms.isFailed = ed.isMatched = um.isClickStandbyOk = false; // a failed search for another match must not be reported here
             ed.lastFriendBattleRoomName = "";
             StopConnection();
             release();
         }
 
-        /// <summary>The guest's search runs over this page.</summary>
+        /// <summary>The guest's search runs while this page is open.</summary>
         public override void Update()
         {
             base.Update();
@@ -158,7 +158,7 @@ public partial class LeaguePageManager
         private static MultiplayManager rooms => MultiplayManager.instance;
 
         private readonly DataPageLeagueMatchingFriendBattle data = manager.dataPageLeagueMatchingFriendBattle;
-        /// <summary>The page leads somewhere else.</summary>
+        /// <summary>Whether the page is already being left.</summary>
         private bool isOver;
 
         private bool hasGuest
@@ -167,14 +167,14 @@ public partial class LeaguePageManager
             set
             {
                 data.otherPlayerItem.sceneObject.SetActive(value);
-                data.passwordObject.SetActive(isHost && !value); // nobody else can come
+                data.passwordObject.SetActive(isHost && !value); // the room is full
                 cm.SetCommonTips();
             }
         }
 
         public override bool isOnTransitMode(TransitMode mode) => mode is League_MatchingFriendBattle or League_TeamDetailFriendBattle;
 
-        /// <summary>The friend's team is looked at over this page.</summary>
+        /// <summary>Nothing is reset when the player returns from the friend's team, which is shown over this page.</summary>
         public override void Start()
         {
             base.Start();
@@ -201,10 +201,10 @@ public partial class LeaguePageManager
         private void ShowCode()
         {
             ed.friendBattleDisplayRoomId = data.passLabel.text = um.GetDisplayPW();
-            ed.userInfo.Save(); // the room stays his
+            ed.userInfo.Save(); // the player keeps the room
         }
 
-        /// <summary>The host sets out as soon as the guest knows his team, and the guest follows him.</summary>
+        /// <summary>The host can start as soon as the guest has received the host's team. The guest follows.</summary>
         private void Agree()
         {
             if (!um.isInRoom || !ed.isExistOtherLeagueTeam) return;
@@ -227,7 +227,7 @@ public partial class LeaguePageManager
             hasGuest = false;
             data.kickButton.SetActive(false);
             data.startButton.isEnabled = false;
-            if (isHost) return; // somebody else may come
+            if (isHost) return; // another guest may come
             switch (rooms.LastLeaveCause)
             {
                 case LeaveCause.MySelf: break;
@@ -241,7 +241,7 @@ public partial class LeaguePageManager
 
         public void SetOut() => manager.StartRoutine(FriendBattleRoad.SetOut(Leave));
 
-        /// <param name="reason">Null if the player has read it, and is led away.</param>
+        /// <param name="reason">The reason to show. Null if the player has already read it and is redirected.</param>
         private void Leave(ConfirmDialogType? reason)
         {
             (isOver, ed.isMatched) = (true, false);

@@ -1,4 +1,4 @@
-/// <summary>What the season's fields hold in store.</summary>
+/// <summary>The button for the items on the season's maps.</summary>
 public partial class LeaguePageManager
 {
     public void OnClickLeagueTop_FieldEffectButton()
@@ -10,13 +10,13 @@ public partial class LeaguePageManager
 
 public partial class CommonPageManager
 {
-    /// <summary>What lies on the fields of the league.</summary>
+    /// <summary>Shows the items on the league's maps.</summary>
     public LeagueItemList itemsWindow;
 }
 
 public partial class CommonManager
 {
-    /// <summary>Shows what the chosen season's fields hold; they aren't new any more then.</summary>
+    /// <summary>Shows the items on the maps of the selected season, and marks them as seen.</summary>
     public void MapItemOpen(uint missionId)
     {
         var items = ed.GetLeagueItemDatas(ed.selectedSeasonId) ?? new();
@@ -25,7 +25,7 @@ public partial class CommonManager
         OpenNested1Window(pageManager.itemsWindow, 700, 840, "system_983").Show(items, missionId);
     }
 
-    /// <summary>What the present season's fields may surprise with. The window before comes again after it.</summary>
+    /// <summary>Shows the random items of the current season. Closing the window returns to the list of all items.</summary>
     public void MapRandomItemOpen() => OpenNested1Window(pageManager.itemsWindow, 700, 760, "league_mysteries", static () => instance.MapItemOpen(ed.selectedLeagueMissionId))
         .ShowSurprises(ed.GetLeagueItemDatas(ed.getCurrentLeagueSeasonId) ?? new());
 }

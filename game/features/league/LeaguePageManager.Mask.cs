@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>What lies dark between a list and the window over it.</summary>
+/// <summary>The dark layer between a list and the window over it.</summary>
 public partial class LeaguePageManager
 {
     [Serializable]

@@ -4,13 +4,13 @@ using static NetworkManager;
 using static TransitMode;
 using static UIManager;
 
-/// <summary>The ways into a match: the team is saved, the server hears that somebody looks for an opponent, and the search begins.</summary>
+/// <summary>Starts a match: saves the team, registers the search on the server, and begins it.</summary>
 public partial class LeaguePageManager
 {
-    /// <summary>A tap is being followed up; others count only when it has led somewhere.</summary>
+    /// <summary>Whether a tap is being processed. Other taps are ignored until then.</summary>
     private bool isClickMatchingButton;
 
-    /// <summary>In the hall nobody sees his team: he is asked whether he means it that way.</summary>
+    /// <summary>The league's top page doesn't show the team, so players are asked before they fight with an incomplete one.</summary>
     public void OnClickMatching_MatchingButton() => AskAboutRoom(FindOpponent);
 
     private void AskAboutRoom(Action go)
@@ -29,7 +29,7 @@ public partial class LeaguePageManager
         ToMatching(FrienfBattleMatchingMode.None);
     }, ReleaseTap));
 
-    /// <summary>The hall's button for a battle against a friend.</summary>
+    /// <summary>The button for friend battles on the top page.</summary>
     public void OnClickFriendBattle() => AskAboutRoom(() => Prepare(static () =>
     {
         ed.friendBattleInputId = "";
@@ -81,15 +81,15 @@ public partial class LeaguePageManager
         else refused?.Invoke();
     });
 
-    // ---- the search ---------------------------------------------------------------------------------------------
+    // ---- search -------------------------------------------------------------------------------------------------
 
-    /// <summary>Chooses the league's field and the player's team, and goes to where opponents are.</summary>
+    /// <summary>Selects the league's map and the player's team, and connects to the room server.</summary>
     public void ToMatching(FrienfBattleMatchingMode mode)
     {
         ed.SetLeagueMissionData();
         (ed.missionId, ed.paramMode) = (ed.selectedLeagueMissionId, GameConfig.BattleMode.League);
         (ed.myLeagueTeam, ed.otherLeagueTeam) = (DescribeTeam(), new());
-        // A match's key is none of a mission's.
+        // Matches and missions use different keys.
         ed.SetMissionPlayMode(mode == FrienfBattleMatchingMode.None ? ExternalData.MissionPlayMode.League : ExternalData.MissionPlayMode.FriendBattle);
         ed.userInfo.Save();
         SaveTeams(() => ToLeagueMatching(mode));
@@ -129,14 +129,14 @@ public partial class LeaguePageManager
                 ReleaseTap();
                 sm.Go(League_SelectFriendBattle);
             }); break;
-            case FrienfBattleMatchingMode.Guest when um.notFountTargetRoom: break; // the page asks whether to go on
+            case FrienfBattleMatchingMode.Guest when um.notFountTargetRoom: break; // the page asks whether to continue
             default:
                 StopMatching();
                 break;
         }
     }
 
-    /// <summary>Some meet the computer's teams without a search: in the academy and in exhibitions, and where nobody else is.</summary>
+    /// <summary>Whether the player meets a computer team without a search: in the academy, in exhibitions, and if there is no room server.</summary>
     private static bool FindsComputer() => !MultiplayManager.hasRooms || ed.isExhibitionCPUBattle ||
         ed.getRtPvPChampMatchingData(ed.selectedLeagueTitleId, (int)ed.selectedLeagueLosingStreak, ed.getTeamTrendPoint)
             is { isCpuBattle: true, matchingRangeList_3.Count: 0 };
@@ -148,7 +148,7 @@ public partial class LeaguePageManager
 
     private void StopMatching()
     {
-        if (ed.isMatched) return; // somebody was found meanwhile
+        if (ed.isMatched) return; // an opponent was found in the meantime
         StopConnection();
         ReleaseTap();
         cm.CloseLeagueMatching();

@@ -2,7 +2,7 @@ using Net;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>How past cycles have ended, for everybody and for the player.</summary>
+/// <summary>The results of past cycles, for all players and for the player.</summary>
 public partial class LeaguePageManager
 {
     [Serializable]
@@ -51,7 +51,7 @@ public partial class LeaguePageManager
         }
     }
 
-    /// <summary>Nobody was in the final without the preliminaries.</summary>
+    /// <summary>The final is only shown for players who took part in the preliminaries.</summary>
     private sealed class PageLeagueMyPastRecord(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueMyPastRecord)
     {
         private readonly DataPageLeagueMyPastRecord data = manager.dataPageLeagueMyPastRecord;

@@ -3,7 +3,7 @@ using static ExternalData;
 using static TransitMode;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>Rankings: by title points within a title, and by rank points among everybody, now and in past seasons.</summary>
+/// <summary>Rankings: by title points within a title, and by rank points among all players, for the current and past cycles.</summary>
 public partial class LeaguePageManager
 {
     [Serializable]
@@ -45,14 +45,14 @@ public partial class LeaguePageManager
     public DataPageLeagueRankingScroller dataPageLeagueRankingScroller = new();
     public DataPageLeagueRankingWorldRecord dataPageLeagueRankingWorldRecord = new();
 
-    /// <summary>The past season whose ranking was chosen.</summary>
+    /// <summary>The past cycle whose ranking is shown.</summary>
     private uint recordCycleId;
 
     private static bool isRecordRanking => page is >= League_RankingWorldRecordTotal and <= League_RankingWorldRecordMy;
 
     private static void LightTab(UISprite tab, bool isOn) => tab.spriteName = isOn ? "tarnwold_tab_on" : "tarnwold_tab_off";
 
-    /// <summary>The league is chosen, then the title.</summary>
+    /// <summary>The player selects a league, then one of its titles.</summary>
     private sealed class PageLeagueRankingPlateScroller(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRankingPlateScroller)
     {
         private readonly InfiniteScrollLeagueRankingPlateList list = manager.dataPageLeagueRankingPlateScroller.scrollList;
@@ -78,7 +78,7 @@ public partial class LeaguePageManager
             new() { seasonId = ed.selectedSeasonId, leagueId = league, titleId = title, isSelected = isOwn };
     }
 
-    /// <summary>From the top, or around the player.</summary>
+    /// <summary>The tabs of a title's ranking: from the top, or around the player.</summary>
     private sealed class PageLeagueRankingTitleHeader(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueRankingTitleHeader)
     {
         private readonly DataPageLeagueRankingTitleHeader data = manager.dataPageLeagueRankingTitleHeader;
@@ -86,7 +86,7 @@ public partial class LeaguePageManager
         public override bool isOnTransitMode(TransitMode mode) =>
             mode is League_RankingTitleTotal or League_RankingTitleMy or League_TeamDetailRankingTitleTotal or League_TeamDetailRankingTitleMy;
 
-        /// <summary>The player is only found among those of his own title.</summary>
+        /// <summary>The tab around the player is only available for the player's own title.</summary>
         public override void Start()
         {
             base.Start();
@@ -96,7 +96,9 @@ public partial class LeaguePageManager
         }
     }
 
-    /// <summary>Everybody, friends, or those around the player; and past seasons, whose rankings have the same tabs.</summary>
+    /// <summary>
+    /// The tabs of the world ranking: all players, friends, around the player, and past cycles. Rankings of past cycles have the same tabs.
+    /// </summary>
     private sealed class PageLeagueRankingWorldHeader(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueRankingWorldHeader)
     {
         private readonly DataPageLeagueRankingWorldHeader data = manager.dataPageLeagueRankingWorldHeader;
@@ -107,7 +109,7 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
-            if (page is < League_RankingWorldTotal or > League_RankingWorldRecord) return; // a team over one of them
+            if (page is < League_RankingWorldTotal or > League_RankingWorldRecord) return; // a team is shown over one of them
             LightTab(data.rankingTotalButton, page is League_RankingWorldTotal or League_RankingWorldRecordTotal);
             LightTab(data.rankingFriendButton, page is League_RankingWorldFriend or League_RankingWorldRecordFriend);
             LightTab(data.rankingMyButton, page is League_RankingWorldMy or League_RankingWorldRecordMy);
@@ -145,7 +147,7 @@ public partial class LeaguePageManager
         public override bool isOnTransitMode(TransitMode mode) =>
             Rankings.ContainsKey(mode) || mode is >= League_TeamDetailRankingTitleTotal and <= League_TeamDetailRankingWorldRecordMy;
 
-        /// <summary>A team that is looked at lies over the list.</summary>
+        /// <summary>When a team is shown over the list, the list stays as it is.</summary>
         public override void Start()
         {
             base.Start();
@@ -154,7 +156,9 @@ public partial class LeaguePageManager
             ShowList(page);
         }
 
-        /// <summary>Titles are ranked in the preliminaries, the world in the final, and what is over can always be seen.</summary>
+        /// <summary>
+        /// Title rankings are only available in the preliminaries, world rankings in the final. Rankings of past cycles are always available.
+        /// </summary>
         public override void SetPage()
         {
             var ranking = Rankings[ranked];
@@ -185,7 +189,7 @@ public partial class LeaguePageManager
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 
-    /// <summary>A league leads to its titles, and a title to its players.</summary>
+    /// <summary>A league opens its titles, a title opens its ranking.</summary>
     public void ChooseRanking(LeagueRankingPlateInfo plate)
     {
         Play(SE_Type.SE_SELECT);
@@ -232,7 +236,7 @@ public partial class LeaguePageManager
         if (CheckLeagueOnButton(League_RankingWorldRecord)) nm.RtPvPRankingLogList(Then(static () => sm.Go(League_RankingWorldRecord)));
     }
 
-    /// <summary>Of the past season that is looked at, or of this one.</summary>
+    /// <summary>Opens a world ranking of the selected past cycle, or of the current one.</summary>
     private void OpenWorldRanking(TransitMode ranking, Action<uint, Action<CommonData>> ask)
     {
         Play(SE_Type.SE_SELECT);

@@ -2,7 +2,7 @@ using static CommonButtonSetting;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>The battles that the player has fought, and his past seasons.</summary>
+/// <summary>The player's battles and past cycles.</summary>
 public partial class LeaguePageManager
 {
     [Serializable]
@@ -11,7 +11,7 @@ public partial class LeaguePageManager
         public CommonButtonSetting recordMatchingButton, friendBattleRecordMatchingButton, recordPastButton;
     }
 
-    /// <summary>The list of battles, ranked or not, and what they have come to.</summary>
+    /// <summary>A list of ranked or friend battles, with their totals.</summary>
     [Serializable]
     public class DataPageLeagueMatchingRecord
     {
@@ -42,7 +42,7 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
-            if (page is not (League_RecordMatching or League_FriendBattleRecordMatching or League_RecordSeason)) return; // a window over one of them
+            if (page is not (League_RecordMatching or League_FriendBattleRecordMatching or League_RecordSeason)) return; // a window is shown over one of them
             Light(data.recordMatchingButton, ButtonType.orange, League_RecordMatching);
             Light(data.friendBattleRecordMatchingButton, ButtonType.yellowGreen, League_FriendBattleRecordMatching);
             Light(data.recordPastButton, ButtonType.orange, League_RecordSeason);
@@ -85,7 +85,7 @@ public partial class LeaguePageManager
             ed.selectedLeagueFriendBattleWinCount, ed.selectedLeagueFriendBattleLoseCount);
     }
 
-    /// <summary>A tap on somebody tells whether he is one.</summary>
+    /// <summary>Loads the friend list, since the details of a player show whether they are a friend.</summary>
     private static void AskForFriends() => nm.FriendList(static answer => NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code));
 
     // ---- taps ---------------------------------------------------------------------------------------------------
@@ -99,7 +99,7 @@ public partial class LeaguePageManager
         if (CheckLeagueOnButton(League_RecordSeason)) nm.RtPvP2LogPast(Then(OpenLeaguePastRecord));
     }
 
-    /// <summary>Asks the server only if no battle is known.</summary>
+    /// <summary>Asks the server only if no battles are loaded yet.</summary>
     public void OpenLeagueRecordMatching()
     {
         if (!CheckLeagueOnButton(League_RecordMatching)) return;
@@ -124,7 +124,7 @@ public partial class LeaguePageManager
 
     public void OpenLeaguePastRecord() => OpenIfOther(League_RecordSeason);
 
-    // ---- somebody whom the player would like to meet again ------------------------------------------------------
+    // ---- friend requests to opponents ---------------------------------------------------------------------------
 
     private FriendListItem askedRow;
 

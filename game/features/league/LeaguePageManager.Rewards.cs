@@ -1,7 +1,7 @@
 using static TransitMode;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>What titles and places bring at the end of a cycle.</summary>
+/// <summary>The rewards for titles and places at the end of a cycle.</summary>
 public partial class LeaguePageManager
 {
     [Serializable]
@@ -22,7 +22,7 @@ public partial class LeaguePageManager
     {
         public InfiniteScrollLeagueRewardList scrollList;
         public UILabel leagueLabel;
-        /// <summary>Titles are won in the preliminaries only, and the academy's bring nothing.</summary>
+        /// <summary>Says why the list is empty: titles are only won in the preliminaries, and the academy's titles have no rewards.</summary>
         public UILabel nonPeriodicLabel;
     }
 
@@ -38,16 +38,16 @@ public partial class LeaguePageManager
     public DataPageLeagueTitleReward dataPageLeagueTitleReward = new();
     public DataPageLeagueRankingReward dataPageLeagueRankingReward = new();
 
-    /// <summary>The league for learning.</summary>
+    /// <summary>The id of the academy, the league for beginners.</summary>
     private const uint Academy = 1;
 
     private PageLeagueRewardTitle pageLeagueRewardTitle;
 
-    /// <summary>Why a list is empty, and where its rewards can be seen all the same.</summary>
+    /// <summary>Says why a list is empty, and where its rewards can still be seen.</summary>
     private static string ClosedText(string reason, SeasonType season) =>
         $"{ed.GetLeagueClosedText(reason, season)}\n{ed.GetLanguageData("league_rewards_all")}";
 
-    /// <summary>All that players play for. It can be seen at any time.</summary>
+    /// <summary>All rewards of the cycle. Available at any time.</summary>
     private sealed class PageLeagueRewardLeague(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRewardLeague)
     {
         private readonly DataPageLeagueLeagueReward data = manager.dataPageLeagueLeagueReward;
@@ -115,7 +115,7 @@ public partial class LeaguePageManager
             ReopenPage();
         }
 
-        /// <summary>The next league, or the one before; after the last comes the first.</summary>
+        /// <summary>Selects the next or previous league. After the last one comes the first.</summary>
         public void Turn(int direction) => ChangePage(ed.GetLeagueId(leagueId, direction, true));
     }
 

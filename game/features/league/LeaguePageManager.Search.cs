@@ -6,19 +6,19 @@ using static OnDemandManager;
 using static TransitMode;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>From the search for an opponent to the field on which both teams meet.</summary>
+/// <summary>From the search for an opponent to the start of the battle.</summary>
 public partial class LeaguePageManager
 {
     private PageLeagueMatching pageLeagueMatching;
 
     private sealed class PageLeagueMatching(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueMatching)
     {
-        /// <summary>Nobody else is asked.</summary>
+        /// <summary>Whether the player meets the computer without a search for other players.</summary>
         public bool isAgainstComputer;
 
         private static MultiplayManager rooms => MultiplayManager.instance;
 
-        /// <summary>The search has come to an end, whichever.</summary>
+        /// <summary>Whether the search has ended, with or without an opponent.</summary>
         private bool isOver;
         private bool isMatched, isBegun, isSetUp;
         private float matchedTime;
@@ -57,11 +57,12 @@ public partial class LeaguePageManager
             else sm.Go(League_Top);
         }
 
-        // ---- looking for somebody -------------------------------------------------------------------------------
+        // ---- search for an opponent -----------------------------------------------------------------------------
 
         private void Search()
         {
-            // Telling the server may take the other one a while, and a bad line as long again. After that he won't say anything more.
+            // The opponent's request to the server may take as long as the timeout, and a bad connection as long again. After that, no message is expected any
+            // more.
             if (um.isInRoom) matchedTime += Time.delta;
             if (um.isInRoom && (rooms.PlayerCountInRoom <= 1 || matchedTime > 2 * rooms.LeagueTimeoutAfterMatchingSec))
             {
@@ -81,7 +82,10 @@ public partial class LeaguePageManager
             if (rooms.LastSyancKey == (rooms.IsHost ? SyncKeyString.LeagueHost : SyncKeyString.LeagueGuest)) MeetPlayer();
         }
 
-        /// <summary>Nobody near is looking for an opponent. Those who can't climb any higher meet the computer's best.</summary>
+        /// <summary>
+        /// Asks whether to search in a wider range, since no suitable opponent was found. Players at the highest title are offered a battle against the
+        /// computer instead.
+        /// </summary>
         private void AskToExpand()
         {
             Play(SE_Type.SE_MATCHING_NG);
@@ -115,15 +119,15 @@ public partial class LeaguePageManager
         {
             isOver = true;
             ed.isMatched = false;
-            ed.DeleteLeagueSaveData(); // the next start would tell of a defeat
+            ed.DeleteLeagueSaveData(); // otherwise the next start would report a defeat
             StopConnection();
             cm.CloseLeagueMatching();
         }
 
-        /// <summary>Goes on when the server lets the two fight. Else the search is over, and the player reads why.</summary>
+        /// <summary>Continues if the server allows the battle. Otherwise the search ends, and the player is told why.</summary>
         private Action<CommonData> IfAllowed(Action next) => answer =>
         {
-            if (isMatched && isOver) return; // the player has given up waiting for it
+            if (isMatched && isOver) return; // the player has already stopped waiting
             var status = (StatusCode)answer.status_code;
             if (status == StatusCode.ConflictGuest) LoseOpponent();
             else if (IsLeagueResponseOk(status, false, false)) next();
@@ -138,7 +142,7 @@ public partial class LeaguePageManager
         {
             ed.userInfo.hash = SystemConfig.getUniqueHashData();
             ed.CreateLeagueCPUOtherTeamData();
-            if (!ed.isExistOtherLeagueTeam) return; // the player hears that his tables are old
+            if (!ed.isExistOtherLeagueTeam) return; // the player is told that the tables are outdated
             nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, IfAllowed(() =>
             {
                 ed.isMatched = um.isStartMatchingCpu = true;
@@ -156,7 +160,7 @@ public partial class LeaguePageManager
 
         // ---- against another player -----------------------------------------------------------------------------
 
-        /// <summary>Both know each other's teams. First the host tells the server, then the guest, and then both set out.</summary>
+        /// <summary>Both players have received each other's teams. The host registers the battle on the server, then the guest, then both start it.</summary>
         private void MeetPlayer()
         {
             rooms.StandbyToBattle();
@@ -193,7 +197,10 @@ public partial class LeaguePageManager
             ed.ResetCPUBattleCount();
         }
 
-        /// <summary>Who has told the server sets out in the end: his opponent may only be late, or be on the field, while he has lost his own line.</summary>
+        /// <summary>
+        /// A player whose battle is registered on the server starts it even after the timeout: the opponent may only be late, or may already be in the battle
+        /// while this player's connection is broken.
+        /// </summary>
         private void AwaitOpponent()
         {
             matchedTime += Time.delta;
@@ -204,13 +211,13 @@ public partial class LeaguePageManager
             else if (isLate) GiveUp();
         }
 
-        // ---- to the field ---------------------------------------------------------------------------------------
+        // ---- to the battle --------------------------------------------------------------------------------------
 
         private void SetUp()
         {
             if (isSetUp) return;
             isSetUp = isOver = true;
-            if (isBegun) ed.SetMatchingOpponentPlayer(); // whoever had to leave before may be found again at once
+            if (isBegun) ed.SetMatchingOpponentPlayer(); // an opponent who had to leave before this point can be found again at once
             rooms.SetUpdateCallback(null);
             rooms.ClearSync();
             manager.StartRoutine(LeagueBattleRoad.Enter(ExternalData.MissionPlayMode.League));

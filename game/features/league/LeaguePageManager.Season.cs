@@ -1,7 +1,7 @@
 using static CommonManager;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>Nobody stays in a season that is over: the player hears of it and goes home.</summary>
+/// <summary>Sends the player home when the season or the cycle ends.</summary>
 public partial class LeaguePageManager
 {
     private bool isLeagueClosedSeason;
@@ -15,7 +15,7 @@ public partial class LeaguePageManager
         else if (!ed.isChangeLeagueSeason && ed.selectedSeasonType != SeasonType.Academy && ed.getCurrentLeagueSeasonId != ed.selectedSeasonId) ChangeSeason();
     }
 
-    /// <summary>The league's own windows have told it already.</summary>
+    /// <summary>If one of the league's own windows is open, it has already told the player.</summary>
     private static void ChangeSeason()
     {
         ed.isChangeLeagueSeason = true;
@@ -34,7 +34,7 @@ public partial class LeaguePageManager
         TellAndLeave(ConfirmDialogType.FinishCycle);
     }
 
-    /// <summary>The search, or the opponent who was found, is given up.</summary>
+    /// <summary>Cancels the search, or the match that was found.</summary>
     private static void LeaveRooms()
     {
         StopConnection();

@@ -1,7 +1,7 @@
 using Net;
 using static TransitMode;
 
-/// <summary>Somebody's team, over the list that he stands in.</summary>
+/// <summary>Shows a player's team over the list that contains the player.</summary>
 public partial class LeaguePageManager
 {
     public enum TeamDetailType { FriendList, Ranking, FriendBattle }
@@ -12,7 +12,7 @@ public partial class LeaguePageManager
         public FriendListItem friendListItem;
         public LeagueLeaguePlate leaguePlate;
         public List<UnitIconBase> unitIcons = [];
-        /// <summary>Whom the player has fought he can ask to be friends; elsewhere he can only look.</summary>
+        /// <summary>Opponents can be sent a friend request. In rankings, their teams can only be viewed.</summary>
         public SceneObject friendListRoot, rankingRoot;
         public UIButton friendRequestButton;
     }
@@ -23,7 +23,7 @@ public partial class LeaguePageManager
 
     private sealed class PageLeagueTeamDetail(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueTeamDetail)
     {
-        /// <summary>The window over each list.</summary>
+        /// <summary>The team window for each list.</summary>
         private static readonly Dictionary<TransitMode, TransitMode> Windows = new()
         {
             [League_RecordMatching] = League_TeamDetailFriendList, [League_FriendBattleRecordMatching] = League_TeamDetailFriendListFriendBattle,
@@ -55,7 +55,7 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
-            friendData ??= DescribeTeam().ToFriendData(); // nobody has been chosen
+            friendData ??= DescribeTeam().ToFriendData(); // no player was selected
             data.friendListItem.SetFriendState(friendData, ExternalData.FriendListType.LeagueTeamDetail);
             data.leaguePlate.SetLeaguePlate(friendData.rtpvp2_title_id);
             for (int place = 0; place < data.unitIcons.Count; place++)
@@ -75,7 +75,7 @@ public partial class LeaguePageManager
         });
     }
 
-    // ---- who is looked at ---------------------------------------------------------------------------------------
+    // ---- which team is shown ------------------------------------------------------------------------------------
 
     public void OpenFriendListTeamDetailWindow(FriendListItem row, TransitMode from) =>
         pageLeagueTeamDetail.Open(row.friendData, from == League_MatchingFriendBattle ? TeamDetailType.FriendBattle : TeamDetailType.FriendList, from);

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>The player's league teams, changing places within one, and the season's rules for them.</summary>
+/// <summary>The player's league teams, the page for rearranging a team, and the season's rules for teams.</summary>
 public partial class LeaguePageManager
 {
     [Serializable]
@@ -9,7 +9,7 @@ public partial class LeaguePageManager
         public LeagueBrigadeRollListAdviser rollListAdviser;
         public UIButton changePositionButton, setAllUnitsButton, changePositionDecisionButton;
         public LeagueLeaguePlate leaguePlate;
-        /// <summary>While units are carried, nobody goes into a battle.</summary>
+        /// <summary>Starts a battle. Hidden while units are being rearranged.</summary>
         public SceneObject confirmButton;
         public List<SceneObject> maintenanceDisableList = [];
         /// <summary>Says that the team breaks a rule.</summary>
@@ -18,7 +18,7 @@ public partial class LeaguePageManager
 
     public DataPageLeagueBrigadeTeam dataPageLeagueBrigadeTeam = new();
 
-    /// <summary>Units can be carried to other places.</summary>
+    /// <summary>Whether units can be dragged to other places.</summary>
     public static bool isChangingPlaces => page is League_ChangeTeamPosition or League_ChangeTeamPositionLocked;
 
     private sealed class PageLeagueBrigadeTeam(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueBrigadeTeam)
@@ -62,7 +62,7 @@ public partial class LeaguePageManager
 
     // ---- rules --------------------------------------------------------------------------------------------------
 
-    /// <summary>Says whether the team may fight, and marks those who are in the way.</summary>
+    /// <summary>Says whether the team may fight, and marks the units that break a rule.</summary>
     public void CheckAndPlayViolateAnim()
     {
         StopViolateAnim();
@@ -99,7 +99,7 @@ public partial class LeaguePageManager
         if (isChangingPlaces) CarriedUnit.Follow(() => dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.places);
     }
 
-    /// <summary>A leader can't leave his place empty.</summary>
+    /// <summary>The leader's place can't be left empty.</summary>
     public override bool ChangePlaces(UnitIconBase unit, UnitIconBase place)
     {
         if (place.charaNo == 0 && ed.IsLeagueLeaderChara(unit.charaNo)) return false;

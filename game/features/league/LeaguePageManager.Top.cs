@@ -3,7 +3,7 @@ using Net;
 using static TransitMode;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>The league's hall: which season it is, where the player stands in it, and the ways to everything else.</summary>
+/// <summary>The league's top page: the season, the player's standing, and the buttons to all other pages.</summary>
 public partial class LeaguePageManager
 {
     [Serializable]
@@ -14,33 +14,33 @@ public partial class LeaguePageManager
         public UISprite season;
         public UILabel openNumber, limitTime, nextSeason;
         public SceneObject porposeDialogButton, schedule, rewardInfoButton;
-        /// <summary>The exhibition is against the computer's teams.</summary>
+        /// <summary>Shown in exhibitions against computer teams.</summary>
         public SceneObject cpuLimitBattleBadge;
         public LeagueCampaignTicker campaignInfo;
         public LeagueMenu menu;
 
         public LeagueLeaguePlate leaguePlate;
         public UILabel pointString, currentPoint, adviceLabel, specialRule;
-        /// <summary>One of them has the place: the way to the next title, the rank, or why neither counts now.</summary>
+        /// <summary>Only one of them is shown: the progress to the next title, the rank, or why neither counts now.</summary>
         public UIProgressBar titleSlider;
         public UILabel toNextTitle;
         public SceneObject currentRankingInfo, cautionLabel;
         public UILabel currentRank;
         public SceneObject maxLabel;
 
-        /// <summary>The way to the final, and what has come of it.</summary>
+        /// <summary>The player's progress towards the final, and whether it was reached.</summary>
         public SceneObject finalLeagueInfo, completePrelimBadge, s10LimitBattleBadge;
         public UILabel needTitlePoint, remainJoinNumber, remainJoinLabelForS10;
         public UIProgressBar remainTitleBar;
         public SceneObject remainUpdateButton, remainUpdateButtonForS10;
         public TextureString badgeTexture;
 
-        /// <summary>The items on the league's fields have changed.</summary>
+        /// <summary>Shown when the items on the league's maps have changed.</summary>
         public SceneObject itemUpdateIcon;
         public TokkouButton tokkouButton;
-        /// <summary>Friends come after the first lessons.</summary>
+        /// <summary>Grey until the player has completed the first lessons.</summary>
         public UIButton friendBattle;
-        /// <summary>What is closed while the league's battles are looked after.</summary>
+        /// <summary>Hidden during the maintenance of league battles.</summary>
         public List<SceneObject> maintenanceDisableList = [];
     }
 
@@ -69,7 +69,7 @@ public partial class LeaguePageManager
             if (ed.isMatched) ForgetOpponent();
             MultiplayManager.instance.RestoreToOriginalRegion();
             ed.ClearLeagueExternalDataEveryTime();
-            if (open == null) return; // it has just closed, and the player goes home
+            if (open == null) return; // the league has just closed, and the player is sent home
             ShowSeason();
             ShowStanding();
             ShowWayToFinal();
@@ -78,7 +78,7 @@ public partial class LeaguePageManager
             data.campaignInfo.Show(ed.GetRtPvP2CampaignData(ed.selectedSeasonType).Select(DescribeCampaign));
             data.itemUpdateIcon.SetActive(ed.IsLeagueItemUpdate(ed.selectedSeasonId));
             bool hasContest = ed.isCompleteLeagueTutorialBattle;
-            ed.NotMaintenanceFunc([.. data.maintenanceDisableList]); // it may be over since the last visit
+            ed.NotMaintenanceFunc([.. data.maintenanceDisableList]); // maintenance may have ended since the last visit
             data.friendBattle.SetOpen(hasContest, wayToLeague);
             data.menu.SetUp(hasContest && ed.GetLeagueCurrentNewsId() != 0, hasContest, wayToLeague);
             data.porposeDialogButton.SetActive(ed.isCompleteBeginnerAchievement && ed.getDescriptionDisplayDataForSeasonType != null);
@@ -91,7 +91,9 @@ public partial class LeaguePageManager
             um.POPUP_StartLeagueQueues();
         }
 
-        /// <summary>Titles are only lost when the league has begun anew: whoever misses his reads why, here or at home.</summary>
+        /// <summary>
+        /// Explains why the player's title is lower than before, unless the home screen has already done so. Titles are only lost when a new league begins.
+        /// </summary>
         private static void TellNewTitle()
         {
             var seen = ed.userInfo;
@@ -106,11 +108,11 @@ public partial class LeaguePageManager
             seen.Save();
         }
 
-        /// <summary>What a newcomer has to do before the league is open to him.</summary>
+        /// <summary>What a new player has to do before the league opens.</summary>
         private static string wayToLeague => !ed.isCompleteBeginnerAchievement ? ed.GetLanguageData("ticker_117")
             : ed.GetLanguageData("league_practice", ed.leaguePointsToEnter);
 
-        /// <summary>Somebody was found, but the server lets nobody fight now.</summary>
+        /// <summary>An opponent was found, but the server doesn't allow battles now.</summary>
         private static void ForgetOpponent()
         {
             ed.isMatched = false;
@@ -127,7 +129,7 @@ public partial class LeaguePageManager
             ed.MaintenanceFunc([.. data.maintenanceDisableList]);
         }
 
-        // ---- the season -----------------------------------------------------------------------------------------
+        // ---- season ---------------------------------------------------------------------------------------------
 
         private void ShowSeason()
         {
@@ -157,7 +159,7 @@ public partial class LeaguePageManager
             shownHours = default;
         }
 
-        /// <summary>Some seasons have no number, no end, or none after them: the others' lines close up, and the plate with them.</summary>
+        /// <summary>Some seasons have no number, no end or no next season. The remaining lines move up, and the background shrinks.</summary>
         private void FitSeason()
         {
             const int FirstLine = 363, Line = 32, Gap = 6, Rim = 42;
@@ -174,7 +176,7 @@ public partial class LeaguePageManager
             static void Place(UILabel label, int y) => label.transform.localPosition = label.transform.localPosition with { y = y };
         }
 
-        /// <summary>The final is open in some hours of the day.</summary>
+        /// <summary>The final is only open at certain hours of the day.</summary>
         private void ShowHours()
         {
             var now = TimeUtility.GetNow();
@@ -192,7 +194,7 @@ public partial class LeaguePageManager
             return ed.GetLanguageData(GameConfig.rtpvpCampaignUIList[campaign.Key].text, campaign.Value.correction) + $"\n{Until(end)}";
         }
 
-        // ---- the player -----------------------------------------------------------------------------------------
+        // ---- player ---------------------------------------------------------------------------------------------
 
         private void ShowStanding()
         {
@@ -251,7 +253,7 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueTopMenuButton() => dataPageLeagueTop.menu.Toggle();
 
-    /// <summary>It folds the menu first.</summary>
+    /// <summary>The back key first closes the menu.</summary>
     public override bool TakesBackKey()
     {
         if (page is not (League_Top or >= League_TopNotAchieved and <= League_TopUnlock) || !dataPageLeagueTop.menu.isOpen) return false;
@@ -267,12 +269,12 @@ public partial class LeaguePageManager
         if (ed.GetLeagueCurrentNewsId() is > 0 and var news && WebviewPageManager.instance is var web && web != null) web.OpenNewsAppealWebview(news);
     });
 
-    /// <summary>While it folds, nothing on it can be tapped.</summary>
+    /// <summary>Buttons can't be tapped while the menu is folding.</summary>
     private void FromMenu(Action go)
     {
         if (!dataPageLeagueTop.menu.isOpen) return;
         Play(SE_Type.SE_SELECT);
-        dataPageLeagueTop.menu.Fold(); // else the back key would fold it below what has opened
+        dataPageLeagueTop.menu.Fold(); // otherwise the back key would close the menu below the opened page
         go();
     }
 

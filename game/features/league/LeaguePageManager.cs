@@ -3,7 +3,9 @@ using Net;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>The league, where teams of six meet for titles: its hall, the player's teams, the search for an opponent, and what is left of battles.</summary>
+/// <summary>
+/// The league, in which players compete for titles with teams of six: the top page, the player's teams, the search for opponents, and the records of battles.
+/// </summary>
 public partial class LeaguePageManager : ManagerPageBase
 {
     public Transform rootPageLeagueTop, rootPageLeagueBrigadeTeam, rootPageLeagueMatching, rootPageLeagueSelectReward,
@@ -63,10 +65,10 @@ public partial class LeaguePageManager : ManagerPageBase
         OpenScene(League_Top);
     }
 
-    // ---- ways ---------------------------------------------------------------------------------------------------
+    // ---- navigation ---------------------------------------------------------------------------------------------
 
-    /// <summary>Whether a button may lead to a page: the league is open, and the page isn't there already.</summary>
-    /// <param name="target">None for a button that leads elsewhere.</param>
+    /// <summary>Returns whether the league is open and the target page isn't shown yet. If the league is closed, a dialog says so.</summary>
+    /// <param name="target"><c>Transit_NONE</c> for a button that doesn't open one of the league's pages.</param>
     public bool CheckLeagueOnButton(TransitMode target)
     {
         if (ed.isExistSelectedLeague) return target == Transit_NONE || (uint)target != sm.nowScene.to;
@@ -79,7 +81,7 @@ public partial class LeaguePageManager : ManagerPageBase
         if (CheckLeagueOnButton(target)) sm.Go(target);
     }
 
-    /// <summary>Goes on when the server agrees; else it has been said why not.</summary>
+    /// <summary>Wraps a callback so that it is only called if the server accepts. Otherwise the player has already been told why.</summary>
     private static Action<CommonData> Then(Action next) => answer =>
     {
         if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false)) next();

@@ -9,7 +9,6 @@ using static SceneList;
 using static TransitMode;
 using static UnitUse;
 
-/// <summary>The pages of the league.</summary>
 internal static class LeaguePages
 {
     public static readonly SceneKind[] Scenes =
@@ -92,7 +91,7 @@ internal static class LeaguePages
 
     private static ExternalData ed => ExternalData.instance;
 
-    // ---- what the league shows depends on how far the player is -------------------------------------------------
+    // ---- pages that depend on the player's progress -------------------------------------------------------------
 
     private static bool isLocked => !ed.isCompleteBeginnerAchievement;
 

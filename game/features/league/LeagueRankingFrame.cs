@@ -1,4 +1,4 @@
-/// <summary>The ground and the frame of a player's row: they tell how his last season in the league ended.</summary>
+/// <summary>The background and frame of a player's row, which show the result of the player's last league cycle.</summary>
 public class LeagueRankingFrame : Component
 {
     private const int FirstWithCorners = 3, Richest = 5;
@@ -14,10 +14,10 @@ public class LeagueRankingFrame : Component
         rankDecorationLeft.spriteName = rankDecorationRight.spriteName = $"common_info_list_inner_decoration_{frameId:D2}";
     }
 
-    /// <summary>The player finds himself at a glance.</summary>
+    /// <summary>Highlights the player's own row.</summary>
     public void MarkOwn(bool isOwn) => baseBg.spriteName = isOwn ? "list_row_chosen" : "list_row";
 
-    /// <summary>One of the game's own helpers.</summary>
+    /// <summary>Marks one of the game's own helpers.</summary>
     public void SetManagementSupport()
     {
         frame.spriteName = "userinfo_list_frame_00";

@@ -1,4 +1,4 @@
-/// <summary>A page of the league with a list, which can leave, be filled anew and come back.</summary>
+/// <summary>A league page with a list that can slide out, be refilled and slide in again.</summary>
 public abstract class PageLeagueScrollBase(LeaguePageManager manager, Transform root) : PageBase(manager, root)
 {
     public enum Phase { Steady, PageOut, PageIn }
@@ -15,13 +15,13 @@ public abstract class PageLeagueScrollBase(LeaguePageManager manager, Transform 
         if (isOnChanged)
         {
             if (isOn) SetPage();
-            phase = Phase.Steady; // whoever leaves while the list changes doesn't call it back
+            phase = Phase.Steady; // leaving the page cancels a running change of the list
         }
         if (phase == Phase.PageOut && IsTweensClose) ChangePhase(Phase.PageIn);
         else if (phase == Phase.PageIn && IsTweensOpen) phase = Phase.Steady;
     }
 
-    /// <summary>The next list; where another one is still seen, it leaves first.</summary>
+    /// <summary>Shows another list. If one is still visible, it slides out first.</summary>
     protected void ShowList(TransitMode list)
     {
         if (isOn && list != shown) ReopenPage();

@@ -1,4 +1,4 @@
-/// <summary>Leads to the news about what this cycle of the league brings.</summary>
+/// <summary>Opens the news about the rewards of this league cycle.</summary>
 public sealed class RtPvP2RewardButton : LanguageUtil
 {
     public void OnClickRtPvP2RewardButton()

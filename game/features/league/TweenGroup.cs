@@ -1,14 +1,14 @@
 using System.Collections;
 
 /// <summary>
-/// All tweens below an object, which bring it in together. It is made before the object is filled: what comes later, such as lightning on a
+/// All tweens below an object, which are played together to show it. Create it before the object is filled: tweens that are added later, such as lightning on a
 /// portrait's frame, may never end.
 /// </summary>
 public readonly struct TweenGroup(SceneObject root)
 {
     private readonly UITween[] tweens = [.. root.GetAllBelow<UITween>(true)];
 
-    /// <summary>Shows the object and lasts until all of it has come.</summary>
+    /// <summary>Shows the object and waits until all tweens have ended.</summary>
     public IEnumerator Enter()
     {
         root.SetActive(true);

@@ -1,4 +1,4 @@
-/// <summary>What the league has to say when a player comes home.</summary>
+/// <summary>The league's notices on the home screen.</summary>
 public partial class UIManager
 {
     private partial void POPUP_ChangeFrameInfo()
@@ -8,7 +8,7 @@ public partial class UIManager
             EnqueuePOPUP_Action(() => CommonManager.instance.OpenChangeFrameInfoWindow(frame, DequeuePOPUP_Action));
     }
 
-    /// <summary>The league has begun anew, and with it the titles. Whoever has been in its hall since then knows.</summary>
+    /// <summary>Tells the player that a new league has reset all titles, unless the player has already visited its top page.</summary>
     public partial void POPUP_LeagueResetTitle()
     {
         var (season, seen) = (ed.getCurrentLeagueSeasonId, ed.userInfo);

@@ -1,6 +1,6 @@
 using static InfiniteScrollItemBase;
 
-/// <summary>Who can fight in the league, and whom the player met there.</summary>
+/// <summary>The units that can fight in the league, and the opponents' units.</summary>
 public sealed partial class UnitUse
 {
     private const int LeaguePlaces = 6;

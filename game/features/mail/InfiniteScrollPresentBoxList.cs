@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The presents in the box, the latest first.</summary>
+/// <summary>The gifts in the box, the latest first.</summary>
 public sealed class InfiniteScrollPresentBoxList : InfiniteScrollCommonListBase<BoxData, InfiniteScrollPresentBoxListItem>
 {
     private PresentBoxPageManager mpb;

@@ -3,7 +3,7 @@ using static CommonManager;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>A letter that has come: it can be protected, thrown away, or followed into the room where its writer waits.</summary>
+/// <summary>A message that the player has received. It can be protected or deleted, or followed into the sender's room.</summary>
 public partial class MailBoxPageManager
 {
     [Serializable]
@@ -11,7 +11,7 @@ public partial class MailBoxPageManager
     {
         public UILabel userName, mailMessage, date, lockLabel;
         public MailInvitation invitation;
-        /// <summary>What an invitation has besides: a greeting leads nowhere.</summary>
+        /// <summary>Only shown for invitations.</summary>
         public SceneObject way;
         public UIButton deleteButton, joinButton;
     }
@@ -51,7 +51,7 @@ public partial class MailBoxPageManager
 
     private static void OpenLetters() => OpenList(FriendListType.MailBox, Friend_Top_MailBox);
 
-    /// <summary>The departure's pages take the room and its password from the letter.</summary>
+    /// <summary>The next pages take the room and its password from the message.</summary>
     public void OnClickMailDetailMissionJump()
     {
         nm.TapMulti(NetworkManager.TapMultiScene.mail_guest_start, static answer =>

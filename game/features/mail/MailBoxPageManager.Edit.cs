@@ -2,7 +2,7 @@ using static CommonManager;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>The invitation: what it says is settled, next comes the list of those who can get it.</summary>
+/// <summary>The invitation. Its text is fixed; the next page lists the players who can get it.</summary>
 public partial class MailBoxPageManager
 {
     [Serializable]
@@ -32,7 +32,7 @@ public partial class MailBoxPageManager
         else OpenList(FriendListType.MailBox, Friend_Top_MailBox);
     }
 
-    /// <summary>The letter is kept until the player is sure.</summary>
+    /// <summary>Asks before the message is discarded.</summary>
     public void OnClickCancelButton()
     {
         cm.OpenCommonDialog(CommonDialogType.MailCancel, static close =>

@@ -2,7 +2,7 @@ using System.Collections;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>Letters between friends: the one that was chosen, and the one that invites others into a room.</summary>
+/// <summary>Messages between friends: the selected one, and invitations into a room.</summary>
 public partial class MailBoxPageManager : ManagerPageBase
 {
     public Transform rootPageMailEdit, rootPageMailDetail;

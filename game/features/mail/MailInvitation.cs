@@ -1,11 +1,11 @@
-/// <summary>Where a letter leads: a mission, and the room in which others wait for it.</summary>
+/// <summary>The mission and the room of an invitation.</summary>
 public class MailInvitation : LanguageUtil
 {
     private const string Nothing = "-";
 
     public UILabel stageName, missionName, difficulty, roomId, roomPass;
 
-    /// <summary>Missions come and go: either may be missing.</summary>
+    /// <summary>Either of them can be null, since missions aren't always available.</summary>
     public void SetMission(StageData stage, MissionInfo mission)
     {
         stageName.text = stage == null ? Nothing : ed.GetLanguageData(stage.langStageNameId);
@@ -14,7 +14,7 @@ public class MailInvitation : LanguageUtil
             : string.Join('/', new[] { LevelOf(StageKind.Of(stage.category)), mission.difficultyName }.Where(static part => part != ""));
     }
 
-    /// <summary>Rooms that anybody can enter have names that nobody types.</summary>
+    /// <summary>Public rooms have internal names, which aren't shown.</summary>
     public void SetRoomData(string room, string password)
     {
         roomId.text = string.IsNullOrEmpty(room) || room.StartsWith('_') ? Nothing : room;

@@ -1,7 +1,7 @@
 using static SceneList;
 using static TransitMode;
 
-/// <summary>The pages of letters and presents.</summary>
+/// <summary>The pages of messages and gifts.</summary>
 internal static class MailPages
 {
     public static readonly SceneKind[] Scenes =

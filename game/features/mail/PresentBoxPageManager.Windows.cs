@@ -1,7 +1,7 @@
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>What has come of it.</summary>
+/// <summary>The windows that show which gifts were received.</summary>
 public partial class PresentBoxPageManager
 {
     [Serializable]
@@ -24,7 +24,7 @@ public partial class PresentBoxPageManager
     public DataPagePresentBoxAllConfirm dataPagePresentBoxAllConfirm = new();
     public CommonDialogSetting dataPagePresentBoxError = new();
 
-    /// <summary>A window in the place of the list. Its button leads back there.</summary>
+    /// <summary>A window in place of the list. Its button returns there.</summary>
     private abstract class PageWindow(PresentBoxPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog) : PageBase(manager, root)
     {
         protected readonly CommonDialogSetting dialog = dialog;
@@ -60,7 +60,7 @@ public partial class PresentBoxPageManager
         {
             Play(SE_Type.SE_SELECT);
             sm.Go(PresentBox_Top);
-            TutorialManager.Tell(); // a lesson waits until he has seen it
+            TutorialManager.Tell(); // a lesson waits until the player has seen the gift
         }
     }
 
@@ -88,13 +88,15 @@ public partial class PresentBoxPageManager
                 : ed.GetItemLanguage(present);
             string title = present.message_title is { Length: > 0 } own ? own : ed.GetLanguageData("ui_present_0006");
             Write(title, $"{ed.GetNameAndNumber(name, present.num)}\n\n{TakeNote(present)}".TrimEnd());
-            // The window has grown around its middle.
+            // The window has grown in both directions.
             float y = iconY + (data.windowBg.height - data.originalHeight) / 2;
             foreach (var icon in (SceneObject[])[data.UnitIconAnchor, data.PresentItemIconAnchor])
                 icon.transform.localPosition = icon.transform.localPosition with { y = y };
         }
 
-        /// <summary>What its sender wrote; but presents that ran out in the meantime matter more.</summary>
+        /// <summary>
+        /// Returns the sender's message. If other gifts have expired in the meantime, it returns a notice about them instead, since that is more important.
+        /// </summary>
         private static string TakeNote(Net.BoxData present)
         {
             var lost = ed.GetPresent(nm.GetBoxExpired());
@@ -112,10 +114,10 @@ public partial class PresentBoxPageManager
             textPlace = manager.dataPagePresentBoxAllConfirm.detailLabel.transform.localPosition;
         private readonly int heightWithPictures = manager.dataPagePresentBoxAllConfirm.windowBg.height;
 
-        /// <summary>A few kinds are shown in pictures, in a window of their own height; a long list can be scrolled.</summary>
+        /// <summary>A few kinds are shown as pictures, in a window of matching height. A long list can be scrolled.</summary>
         protected override void Make()
         {
-            text = (ed.allPresentBoxListData?.message ?? "").Trim(); // it also takes off what has expired
+            text = (ed.allPresentBoxListData?.message ?? "").Trim(); // the property also removes expired gifts
             var gifts = ed.allPresentBoxListData?.gifts.ToList() ?? [];
             bool isShort = gifts.Count <= PaymentItemDialog.DIALOG_ITEM_ICON_MAX, hasPictures = isShort && gifts.Count > 0;
             data.gifts.sceneObject.SetActive(hasPictures);
@@ -134,14 +136,14 @@ public partial class PresentBoxPageManager
         protected override void Fill()
         {
             Write(ed.GetLanguageData("ui_present_0006"), text);
-            // The window has grown around its middle.
+            // The window has grown in both directions.
             data.gifts.transform.localPosition = picturesPlace + new Vector3(0, (data.windowBg.height - data.originalHeight) / 2);
         }
 
         public override void End()
         {
             base.End();
-            dialog.DestoryWindow(); // the next list may need another one
+            dialog.DestoryWindow(); // the next list may need another kind of window
         }
     }
 

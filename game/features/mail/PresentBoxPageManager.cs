@@ -3,7 +3,7 @@ using Net;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>Presents that wait to be taken, one by one or all at once.</summary>
+/// <summary>The gifts in the player's box, which can be received one by one or all at once.</summary>
 public partial class PresentBoxPageManager : ManagerPageBase
 {
     public Transform rootPagePresentBoxTop, rootPagePresentBoxConfirm, rootPagePresentBoxAllConfirm, rootPagePresentBoxError;
@@ -32,13 +32,13 @@ public partial class PresentBoxPageManager : ManagerPageBase
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == PresentBox_Top;
 
-        /// <summary>The box is asked for whenever the player comes here: presents arrive at any time.</summary>
+        /// <summary>The box is loaded on each visit, since gifts can arrive at any time.</summary>
         public override void Start()
         {
             base.Start();
             manager.presentBoxList.Clear(false);
             manager.SetActiveNoPresent(false);
-            if (ed.isNowTutorialPlay) manager.allGetButton.isEnabled = false; // the lesson is about what arrives now
+            if (ed.isNowTutorialPlay) manager.allGetButton.isEnabled = false; // until the gifts for the lesson have arrived
             nm.BoxList(answer =>
             {
                 if (manager != null && NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) manager.ShowBox();
@@ -62,9 +62,9 @@ public partial class PresentBoxPageManager : ManagerPageBase
         noPresentMessage.SetActive(isEmpty);
     }
 
-    // ---- taking them ----------------------------------------------------------------------------------------------
+    // ---- receiving gifts ------------------------------------------------------------------------------------------
 
-    /// <summary>What would be more than the player can hold stays in the box, and he is told.</summary>
+    /// <summary>Gifts that would exceed the player's limits stay in the box, and the player is told.</summary>
     public void Receive(BoxData present)
     {
         Play(SE_Type.SE_SELECT);
@@ -84,7 +84,7 @@ public partial class PresentBoxPageManager : ManagerPageBase
         });
     }
 
-    /// <param name="received">Is given the presents that the server has left in the box.</param>
+    /// <param name="received">Called with the gifts that the server has left in the box.</param>
     private static void Receive(List<ulong> numbers, Action<BoxData[]> received) => nm.BoxGet(numbers, answer =>
     {
         if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>What a row shows of a present.</summary>
+/// <summary>A gift in the list.</summary>
 public class PresentItem : LanguageUtil
 {
     public SceneObject unitIconAnchor, presentItemIconAnchor;

@@ -1,7 +1,7 @@
-/// <summary>A unit that is carried to another place of its team follows the finger, but not out of the team.</summary>
+/// <summary>Moves a dragged unit with the finger, within the area of its team.</summary>
 public static class CarriedUnit
 {
-    /// <param name="places">The team's; asked for only when somebody is carried.</param>
+    /// <param name="places">The places of the team. Only called while a unit is dragged.</param>
     public static void Follow(Func<IReadOnlyList<Transform>> places)
     {
         var carried = ExternalData.instance.GetSelectUnitIconBases();
@@ -24,7 +24,7 @@ public static class CarriedUnit
         Aim(unit, places.MinBy(place => (place.position - unit.transform.position).lengthSquared).GetBelow<UnitIconBase>());
     }
 
-    /// <summary>Whoever is carried comes first in the list, and the place where he would land second.</summary>
+    /// <summary>The first entry of the list is the dragged unit, the second one the place where it would be dropped.</summary>
     private static void Aim(UnitIconBase unit, UnitIconBase place)
     {
         var ed = ExternalData.instance;

@@ -3,7 +3,7 @@ using static TransitMode;
 
 public partial class CommonManager
 {
-    /// <summary>From the canvas's upper edge: it covers the mission's name, and nothing that can be touched.</summary>
+    /// <summary>The distance from the canvas's upper edge. There the notice covers the mission's name, but nothing that can be tapped.</summary>
     private const float NoticeBelowEdge = 250;
 
     private static readonly TransitMode[] TeamPages =
@@ -17,7 +17,7 @@ public partial class CommonManager
 
     private ConnectSkillProducer Parentobject;
 
-    /// <summary>A team has changed where teams are made. True once for each change.</summary>
+    /// <summary>Whether a team was changed on a team page. Returns true only once for each change.</summary>
     public bool isPlayConnectSkillNoticeAnimation
     {
         get
@@ -36,7 +36,7 @@ public partial class CommonManager
 
     public void PlayConnectSkillAnimRtPvPTeam() => ConnectSkillNoticeAnimation(ed.getCurrentRtPvPTeamVanguardList);
 
-    /// <summary>Tells whose skills a whole front row wakes. The notice before it goes.</summary>
+    /// <summary>Shows the bonds that are active in a complete front row. Replaces the previous notice.</summary>
     public void ConnectSkillNoticeAnimation(List<CharaData> vanguards)
     {
         if (Parentobject != null) Parentobject.ObjDestroy();

@@ -1,4 +1,4 @@
-/// <summary>The title of the notice about joined attacks, or one of its rows: a row comes from the right, waits to be read, rises and fades.</summary>
+/// <summary>The title of the notice about active bonds, or one of its rows. A row slides in from the right, stays for a while, rises and fades out.</summary>
 public class ConnectSkillNoticeMove : Component
 {
     private const float FadeTime = 0.35f;
@@ -29,7 +29,7 @@ public class ConnectSkillNoticeMove : Component
         else if (Movestate == MoveState.End) Destroy(sceneObject);
     }
 
-    /// <summary>True when it is there.</summary>
+    /// <summary>Returns true when the target is reached.</summary>
     public bool LeftMove(float goal, float speed)
     {
         var at = transform.localPosition;
@@ -48,7 +48,7 @@ public class ConnectSkillNoticeMove : Component
         if (at.y >= goal) Movestate = MoveState.End;
     }
 
-    /// <summary>A step; true when nothing is left to see.</summary>
+    /// <summary>Fades out by one step. Returns true when nothing is visible any more.</summary>
     public bool FadeOut()
     {
         widgets ??= sceneObject.GetAllBelow<UIWidget>(true).Select(static widget => (widget, widget.alpha)).ToArray();

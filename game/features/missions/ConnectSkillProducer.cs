@@ -1,16 +1,16 @@
 using BattleScript;
 using Net;
 
-/// <summary>Tells which members of a team join the attacks of the others now: one after another, below a title. It goes with the page.</summary>
+/// <summary>Shows the active bonds of a team one after another, below a title. Disappears when the page changes.</summary>
 public class ConnectSkillProducer : Component
 {
-    // ---- its pace, in units of the canvas for each second, and its places, from the left edge and from the title -----------------------
+    // ---- speeds in canvas units per second, and positions relative to the left edge and the title --------------------------------------
 
     public float LeftSpeed_Value = 2600, UpSpeed_Value = 240, FastCreateIntervalTime = 0.35f, AfterCreateIntervalTime = 1.4f,
         UpMoveIntervalTime = 1.1f, DestroyTime_Max = 2.4f;
     public float TitleGoalPositionX_Adjustment, ListGoalPositionX_Adjustment, ListCreatePositionX_Adjustment;
     public float CreateNoticeCharaListPositionY_Adjustment, GoalNoticeCharaListPositionY_Adjustment;
-    /// <summary>How far from its end a row begins to fade.</summary>
+    /// <summary>The distance from its target at which a row begins to fade.</summary>
     public float TweenAlphaActive_RangeError = 60;
 
     public ConnectSkillNoticeMove ConnectSkillNoticeTitle, ConnectSkillNoticeCharaList;
@@ -23,14 +23,14 @@ public class ConnectSkillProducer : Component
 
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>A member, and what one of its skills gives.</summary>
+    /// <summary>A member and the effect of one of its bonds.</summary>
     public record NoticeCharaSetData(CharaData chara, string cSkillDetailText);
 
-    /// <summary>One for each skill of a member that the others wake, in the order of the team.</summary>
+    /// <summary>Returns an entry for each bond that the other members activate, in the order of the team.</summary>
     public static List<NoticeCharaSetData> CheckNoticeCharaDatas(List<CharaData> team)
     {
         var notices = new List<NoticeCharaSetData>();
-        var category = (GameConfig.StageCategory)ed.userInfo.selectMissionData.category; // units have others in the league
+        var category = (GameConfig.StageCategory)ed.userInfo.selectMissionData.category; // units have other bonds in the league
         foreach (var member in team)
         {
             CharaData[] others = [.. team.Where(other => other != member)];
@@ -43,7 +43,7 @@ public class ConnectSkillProducer : Component
         return notices;
     }
 
-    /// <summary>Begins, or goes at once when there is nothing to tell.</summary>
+    /// <summary>Starts the notice, or removes it if there is nothing to show.</summary>
     public void GetParameta(List<CharaData> team)
     {
         NoticeCharaDatas = CheckNoticeCharaDatas(team);

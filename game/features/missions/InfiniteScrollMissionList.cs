@@ -2,7 +2,7 @@ using static GameConfig;
 using static MissionListItem;
 using Mission = InfiniteScrollMissionListItem.Mission;
 
-/// <summary>The missions of a stage. Some of an event open with limited gems: the next of them is shown locked.</summary>
+/// <summary>The missions of a stage. Some event missions are unlocked with event tokens; only the next of them is shown as locked.</summary>
 public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, InfiniteScrollMissionListItem>
 {
     private const int MostWithoutScrolling = 3;
@@ -13,9 +13,9 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
 
     public MissionListViewMode mode { get; private set; }
 
-    /// <summary>Missions that nobody knows are left out.</summary>
-    /// <param name="progress">In the stage's order, which isn't that of their numbers: some came later.</param>
-    /// <param name="isNew">Else the player comes back, and finds the list where he left it.</param>
+    /// <summary>Missions that aren't in the tables are left out.</summary>
+    /// <param name="progress">In the stage's order, which isn't that of the ids: some missions were added later.</param>
+    /// <param name="isNew">If false, the list keeps its scroll position.</param>
     public void Initialize(StageData stage, OrderedDictionary<int, bool> progress, bool isNew)
     {
         if (isNew) mode = MissionListViewMode.Main;
@@ -33,14 +33,16 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
         bool IsLocked(Mission mission) => mission.missionInfo.openJewelLimitedTotalCount > gems;
     }
 
-    /// <summary>The first battles are learnt one after the other.</summary>
+    /// <summary>Returns false for a tutorial mission whose predecessor isn't cleared yet.</summary>
     private static bool IsNextLesson(uint missionId)
     {
         int lesson = TutorialMissionIds.IndexOf((int)missionId);
         return lesson < 1 || ed.IsMissionClear((uint)TutorialMissionIds[lesson - 1]);
     }
 
-    /// <summary>Names the missions that gems have opened since the last time. On another device the player may have cleared them long ago.</summary>
+    /// <summary>
+    /// Names the missions that tokens have unlocked since the last visit. Missions that were already cleared, perhaps on another device, are left out.
+    /// </summary>
     private static void TellOpened(uint stageId, uint gemId, uint gems, List<Mission> missions)
     {
         var opened = missions.FindAll(mission => mission.missionInfo.openJewelLimitedTotalCount > 0 && mission.missionInfo.openJewelLimitedTotalCount <= gems);
@@ -53,7 +55,7 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
         if (titles != "") CommonManager.instance.OpenNotice("", ed.GetLanguageData("system_1205", titles), "", static close => close());
     }
 
-    /// <summary>A beginner sees the whole of a long list before he is shown where to begin.</summary>
+    /// <summary>Scrolls through a long list once, before beginners are shown where to start.</summary>
     private void ShowAllOnce()
     {
         if (ed.isNowTutorialPlay || ed.getPlayerRank >= ed.beginnerSignCommonParameters.beginnerMaxPlayerRank
@@ -68,19 +70,19 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
         });
     }
 
-    /// <summary>Turns all rows.</summary>
+    /// <summary>Shows another side of all rows.</summary>
     public void ModeChange(MissionListViewMode mode)
     {
         this.mode = mode;
         Refresh();
     }
 
-    /// <summary>The last mission of the stage with a smaller number is cleared.</summary>
+    /// <summary>Returns whether the stage's mission with the next lower id is cleared.</summary>
     [Offered]
     public bool IsClearBeforeOpenMission(uint missionId) =>
         ed.GetCacheStageData(missionId)?.missionList.FindLast(id => id < missionId) is > 0 and var before && ed.IsMissionClear(before);
 
-    /// <summary>Says that there is no stage, and leads home.</summary>
+    /// <summary>Says that there is no stage, then opens the home page.</summary>
     [Offered]
     public void BackHomeCommonDialog() => CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.StageNoList, static close =>
     {
@@ -100,7 +102,7 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
 
 public class InfiniteScrollMissionListItem : InfiniteScrollItemBase
 {
-    /// <param name="limitedMissionInfo">Null for a mission that can be played as often as one likes.</param>
+    /// <param name="limitedMissionInfo">Null if the mission can be played any number of times.</param>
     public record Mission(uint missionId, MissionInfo missionInfo, bool clear, StageData stage, ExternalData.LimitedMissionInfo limitedMissionInfo);
 
     public MissionListItem item;

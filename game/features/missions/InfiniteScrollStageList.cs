@@ -2,7 +2,7 @@ using Net;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>The stages of a kind that the player can see: the latest part of a story first, events in their order.</summary>
+/// <summary>The available stages of a kind: for stories the latest one first, events in their own order.</summary>
 public class InfiniteScrollStageList : InfiniteScrollCommonListBase<InfiniteScrollStageListItem.Stage, InfiniteScrollStageListItem>
 {
     public SceneObject storyRow, eventRow, beginnerIconPrefab;
@@ -22,7 +22,7 @@ public class InfiniteScrollStageList : InfiniteScrollCommonListBase<InfiniteScro
             : [.. stages.OrderByDescending(static stage => stage.sort_no).ThenBy(static stage => stage.stageData.id)], true);
     }
 
-    /// <summary>Null for a stage that is closed, or in which there is nothing left to play.</summary>
+    /// <summary>Returns null if the stage is closed or has nothing left to play.</summary>
     private static InfiniteScrollStageListItem.Stage Find(StageCategory category, int id, bool isCleared)
     {
         if (ed.GetStageData(category, id) is not { } stage || !ed.IsOpenDateStage(category, (uint)id) || !ed.IsOpenMission(category, (uint)id)) return null;
@@ -42,7 +42,7 @@ public class InfiniteScrollStageListItem : InfiniteScrollItemBase
 {
     public record Stage(uint sort_no, StageData stageData, bool clear, bool isNew)
     {
-        /// <summary>Its place among those that are shown, before they are sorted.</summary>
+        /// <summary>The position among the available stages, before they are sorted.</summary>
         public int index { get; init; }
     }
 
@@ -62,10 +62,10 @@ public class InfiniteScrollStageListItem : InfiniteScrollItemBase
         else eventItem.SetTypeStageList(stage, stageOpenData, OnChangeStageRemainTime);
     }
 
-    /// <summary>A stage that waits for its next hours tells about itself in the news, if it is there.</summary>
+    /// <summary>Opens the stage. If it is only open at other hours, its news page is opened instead, if there is one.</summary>
     public void OnClickSelectStage()
     {
-        if (mpb == null) return; // it stands above its own missions
+        if (mpb == null) return; // it is the header above the stage's missions
         bool isOpen = ed.IsOpenStage(stageOpenData.mission_stage_id);
         if (!isOpen && stageOpenData.news_id == 0) return;
         Play(SE_Type.SE_SELECT);
@@ -78,7 +78,7 @@ public class InfiniteScrollStageListItem : InfiniteScrollItemBase
 
     public void OnClickNews() => mpb.OnClickNewsDisplayStageUI(stageOpenData);
 
-    /// <summary>It has opened or closed: the list is made anew, once.</summary>
+    /// <summary>Reloads the list once when the stage has opened or closed.</summary>
     private void OnChangeStageRemainTime()
     {
         if (isChangeStageRemain) return;

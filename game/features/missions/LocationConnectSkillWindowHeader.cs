@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>A team's members. The skills of the one that is chosen are listed below, each with all who could stand beside him.</summary>
+/// <summary>The members of a team. Below them, the bonds of the selected member are listed, each with all possible partners.</summary>
 public class LocationConnectSkillWindowHeader : LanguageUtil
 {
     private const int Pairs = 3, Ways = 4;
@@ -14,7 +14,7 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
     private List<CharaData> charas;
     private bool isFront;
 
-    /// <param name="charas">By their places; an empty one for nobody. Three are those in front, in teams that have nobody behind them.</param>
+    /// <param name="charas">By place, with empty data for empty places. Three entries are the front row of a team without a second row.</param>
     public void SetHeader(List<CharaData> charas)
     {
         isFront = charas.Count == Pairs;
@@ -38,7 +38,7 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
         noneText.SetActive(rows.Count == 0);
     }
 
-    /// <summary>A member with one of each other pair: first those in front.</summary>
+    /// <summary>Returns the member's place and one place from each other pair, starting with those in front.</summary>
     public static int[] Combine(int place, int way)
     {
         int[] others = [.. Enumerable.Range(0, Pairs).Where(pair => pair != place / 2)];
@@ -46,7 +46,7 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
     }
 }
 
-/// <summary>One of a unit's skills with its number, and three places of a team.</summary>
+/// <summary>A bond of a unit with its number, and three places of a team.</summary>
 public record TeamConnectSkill(int number, uint skill, int[] places, List<CharaData> charas)
 {
     public bool isAwake { get; } = ExternalData.instance.ConnectSkillMatch(skill,
@@ -60,7 +60,7 @@ public class InfiniteScrollCommonTeamConnectSkillList : InfiniteScrollCommonList
     protected override void ShowRecord(InfiniteScrollCommonTeamConnectSkillListItem row, TeamConnectSkill skill) => row.SetItem(skill);
 }
 
-/// <summary>Dark as long as the skill sleeps.</summary>
+/// <summary>A bond in the list, dark while it isn't active.</summary>
 public class InfiniteScrollCommonTeamConnectSkillListItem : InfiniteScrollItemBase
 {
     public List<LocationConnectSkillIcon> icons = [];
@@ -79,7 +79,7 @@ public class InfiniteScrollCommonTeamConnectSkillListItem : InfiniteScrollItemBa
     }
 }
 
-/// <summary>A member with a sign of his place.</summary>
+/// <summary>A member with a mark that shows its place.</summary>
 public class LocationConnectSkillIcon : LanguageUtil
 {
     private const float Column = 16, InFront = 5.1f, Behind = -3.8f;
@@ -93,13 +93,13 @@ public class LocationConnectSkillIcon : LanguageUtil
 
     private Action<int> chosen;
 
-    /// <summary>Whoever doesn't belong to the one before him is grey.</summary>
+    /// <summary>If false, the unit is grey, since the bond isn't active.</summary>
     public bool isEnabled { set => unitIcon.blackBg.sceneObject.SetActive(!value); }
 
     [Offered]
     public void Grayout(bool isGrey) => isEnabled = !isGrey;
 
-    /// <param name="chosen">Null for one that can't be touched.</param>
+    /// <param name="chosen">Called when the player taps the icon. Null if it can't be tapped.</param>
     public void Initialize(int place, CharaData chara, Action<int> chosen)
     {
         (this.place, this.chosen) = (place, chosen);

@@ -1,7 +1,7 @@
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>A team: three pairs, each with one in front and one behind. The fifth place is the helper's.</summary>
+/// <summary>A team of three pairs, each with one unit in front and one behind. The fifth place is the helper's.</summary>
 public class LocationListItem : TeamOfSix
 {
     private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
@@ -41,7 +41,7 @@ public class LocationListItem : TeamOfSix
     public void OnClickDeckLeftButton() => Turn(-1);
     public void OnClickDeckRightButton() => Turn(1);
 
-    /// <summary>The mission's story comes first, if the player wants to hear any.</summary>
+    /// <summary>Plays the mission's story first, unless the player has switched stories off.</summary>
     [Offered]
     public void OnClickMissionStart()
     {

@@ -1,7 +1,7 @@
 using Net;
 using static ExternalData;
 
-/// <summary>A place in a team: its unit with its values, or with one of its skills in words.</summary>
+/// <summary>A place in a team, with its unit's values or the description of one of its skills.</summary>
 public class LocationListItemUnit : LanguageUtil
 {
     private const int Helper = 4;
@@ -13,11 +13,11 @@ public class LocationListItemUnit : LanguageUtil
     public UnitIconBase unitIcon;
     public UIWidget ParamterParent;
     public SceneObject OtherParent;
-    /// <summary>Lit while somebody who is carried would take this place.</summary>
+    /// <summary>Visible while a dragged unit would take this place.</summary>
     public SceneObject landing;
     public UILabel HpValue, AttackValue, LuckValue, CostValue, ReachValue, JobValue, detailLabel;
 
-    /// <summary>Where the portrait stands: beside values, or small below words.</summary>
+    /// <summary>The portrait's position and scale: next to the values, or small below a description.</summary>
     private (Vector3 at, Vector3 scale) besideValues, belowWords = (new(-76, -54), new(0.42f, 0.42f, 1));
 
     /// <summary>Null in an empty place.</summary>
@@ -29,8 +29,8 @@ public class LocationListItemUnit : LanguageUtil
 
     protected override void OnCreated() => besideValues = (unitIconAnchor.localPosition, unitIconAnchor.localScale);
 
-    /// <param name="place">From 0. Even ones are in front.</param>
-    /// <param name="hasHelper">A friend's unit takes the fifth place.</param>
+    /// <param name="place">From 0. Even places are in front.</param>
+    /// <param name="hasHelper">Whether the fifth place belongs to a friend's unit.</param>
     public void SetState(int place, CharaData chara, bool hasHelper = true)
     {
         bool isFront = place % 2 == 0;
@@ -41,11 +41,11 @@ public class LocationListItemUnit : LanguageUtil
     }
 
     /// <param name="location">From 1.</param>
-    /// <param name="isOwn">Another unit can take the place.</param>
+    /// <param name="isOwn">Whether the player can put another unit into the place.</param>
     public void SetMember(int location, CharaData chara, bool isOwn)
     {
         this.chara = chara ?? new();
-        unitIcon.name = $"{location}"; // by which it is known while it is carried
+        unitIcon.name = $"{location}"; // identifies the place while the unit is dragged
         unit = chara is { chara_id: not 0 } ? ed.GetUnit(chara.chara_id, mode) : null;
         SetChangePositionState(isOwn || !UnitIconBase.IsChangingPlaces);
         if (unit == null)
@@ -59,10 +59,10 @@ public class LocationListItemUnit : LanguageUtil
         ShowValues(chara, isHelper ? null : ed.GetComingTokkou(unit.id));
     }
 
-    /// <summary>A unit may be worth more or less in battles of another kind.</summary>
+    /// <summary>The kind of battle that the values are for.</summary>
     protected virtual GameConfig.BattleMode mode => GameConfig.BattleMode.Normal;
 
-    /// <param name="gains">What a campaign gives it, if any.</param>
+    /// <param name="gains">The unit's bonus in a campaign, or null.</param>
     protected virtual void ShowValues(CharaData chara, SpecialAttackInputParam gains)
     {
         HpValue.text = $"{unit.GetHpWithPlusAndAbility(chara.chara_level, chara, gains: gains):#,0}";
@@ -95,7 +95,7 @@ public class LocationListItemUnit : LanguageUtil
         landing.SetActive(carried.Count > 1 && carried[1] == unitIcon && unitIcon.isChangePosition);
     }
 
-    /// <summary>While others change places, those that can't are pale.</summary>
+    /// <summary>Places that can't be changed are pale while the team is rearranged.</summary>
     private void SetChangePositionState(bool isEnable) => ParamterParent.alpha = isEnable ? 1 : Pale;
 
     protected virtual void ResetState()

@@ -2,7 +2,7 @@ using Net;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>Skipping battles that were won before: how many, what they cost, and who is said to fight them.</summary>
+/// <summary>Skips battles that were won before. The player chooses their number, and the team that counts as having fought them.</summary>
 public partial class LocationPageManager
 {
     [Serializable]
@@ -19,7 +19,7 @@ public partial class LocationPageManager
 
     public DataPageLocationBattleSkipTop dataPageLocationBattleSkipTop = new();
 
-    /// <summary>The server isn't asked twice for one tap.</summary>
+    /// <summary>Prevents a second request while the first one is running.</summary>
     private bool isSkipping;
 
     private sealed class PageLocationBattleSkipTop(LocationPageManager manager, Transform root) : PageBase(manager, root)
@@ -69,7 +69,7 @@ public partial class LocationPageManager
             }
         }
 
-        /// <summary>As many as there are tickets, stamina and tries left for.</summary>
+        /// <summary>Returns how many battles can be skipped with the available tickets, stamina and attempts.</summary>
         private static int GetMaxExchangeCount()
         {
             uint cost = (uint)ed.getSelectMissionStamina, most = Math.Min(MostSkips, ed.getBattleSkipBill);
@@ -119,7 +119,7 @@ public partial class LocationPageManager
         });
     }
 
-    /// <summary>Back to where the mission was chosen, or to the list of its stages.</summary>
+    /// <summary>Returns to the list where the mission was selected, or to the list of stages.</summary>
     internal static void ToMissions(bool isStageList)
     {
         var kind = StageKind.Of(ed.userInfo.selectMissionData.category);

@@ -2,7 +2,7 @@ using System.Collections;
 using static BattleSkipDropInfoListItem;
 using static TransitMode;
 
-/// <summary>What the skipped battles have brought: one sheet after the other, then all together. Meanwhile the day passes.</summary>
+/// <summary>Shows the rewards of the skipped battles one by one, then in total, while the sky changes from morning to night.</summary>
 public partial class LocationPageManager
 {
     [Serializable]
@@ -13,7 +13,7 @@ public partial class LocationPageManager
         public UIButton okButton;
         public UISprite maskBgSprite;
         public TweenColor skipBgTweener;
-        /// <summary>A tap anywhere hurries on whatever keeps the button grey.</summary>
+        /// <summary>While the button is grey, a tap anywhere speeds up the animation.</summary>
         public SceneObject skipColliderObj;
     }
 
@@ -39,7 +39,7 @@ public partial class LocationPageManager
 
         private readonly DataPageLocationBattleSkipResult data = manager.dataPageLocationBattleSkipResult;
         private Step nowState;
-        /// <summary>The player only wants to see the last sheet.</summary>
+        /// <summary>Whether to skip to the last page.</summary>
         private bool isDropDown;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Location_BattleSkip_Result;

@@ -1,9 +1,9 @@
 using static TransitMode;
 
-/// <summary>Changing places within a team: units are carried with a finger.</summary>
+/// <summary>Rearranges a team by dragging its units.</summary>
 public partial class LocationPageManager
 {
-    /// <summary>From the page of the teams to the one on which units can be carried, for each way to play.</summary>
+    /// <summary>The difference between a team page and the page for rearranging that team, the same for all play modes.</summary>
     private const int ChangingPlaces = Location_Top_ChangePosition - Location_Top;
 
     public void OnClickUnitPositionChangeButton()
@@ -32,7 +32,7 @@ public partial class LocationPageManager
         if (isChangingPlaces) CarriedUnit.Follow(() => rollListAdviser.centerRow.places);
     }
 
-    /// <summary>A leader can't leave his place empty.</summary>
+    /// <summary>The leader's place can't be left empty.</summary>
     public override bool ChangePlaces(UnitIconBase unit, UnitIconBase place)
     {
         if (ed.IsLeaderChara(unit.charaNo) && place.charaNo == 0) return false;

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>Setting out. The team must be known to the server before.</summary>
+/// <summary>Starts a mission. The team has to be saved on the server first.</summary>
 public partial class LocationPageManager
 {
     public void OnClickMissionStartButton()

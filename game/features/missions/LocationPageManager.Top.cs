@@ -1,7 +1,7 @@
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>The teams before a mission, or without one.</summary>
+/// <summary>The player's teams, before a mission or without one.</summary>
 public partial class LocationPageManager
 {
     [Serializable]
@@ -14,7 +14,7 @@ public partial class LocationPageManager
         public SceneObject dropRateSolo;
         public UILabel dropRateSoloValue;
         public UISprite dropRateSoloBoxSprite;
-        /// <summary>The unit that other players borrow, where the player looks after his teams.</summary>
+        /// <summary>The unit that other players can borrow. Only shown outside missions.</summary>
         public SceneObject helperInfo;
         public SceneObject veil;
         public UnitIconBase helperUnitIcon;
@@ -24,15 +24,15 @@ public partial class LocationPageManager
 
     private static TransitMode page => (TransitMode)ed.transitParamTo;
 
-    /// <summary>Else the player only looks after his teams.</summary>
+    /// <summary>Whether the team is chosen for a mission.</summary>
     public static bool isMission =>
         page is Location_Top_mission_Solo_Setting or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo;
 
-    /// <summary>The team that is said to fight battles which are skipped.</summary>
+    /// <summary>Whether the team is chosen for skipped battles.</summary>
     private static bool isSkipTeam =>
         page is Location_BattleSkip_LocationTop or Location_BattleSkip_ChangePosition or Location_SubMission_BattleSkip_LocationTop;
 
-    /// <summary>Units can be carried to other places.</summary>
+    /// <summary>Whether units can be dragged to other places.</summary>
     public static bool isChangingPlaces => PageBook.Of(page).units == UnitUse.Carried;
 
     private sealed class PageLocationTop(LocationPageManager manager, Transform root) : PageBase(manager, root)
@@ -84,10 +84,10 @@ public partial class LocationPageManager
 
     public void SetMissionStartButtonActive(bool isActive) => dataPageLocationTop.MissionStartButtonSolo.isEnabled = isActive;
 
-    /// <summary>All teams show the same: values, or a kind of skill.</summary>
+    /// <summary>All teams show the same tab.</summary>
     public void SetTabsState() => rollListAdviser.Refresh();
 
-    /// <summary>How likely luck gives something: the mission's share and the leader's, in tenths of a percent.</summary>
+    /// <summary>Shows the chance of a luck reward: the sum of the mission's rate and the team's, in tenths of a percent.</summary>
     public void SetDropRate()
     {
         var data = dataPageLocationTop;
@@ -96,7 +96,7 @@ public partial class LocationPageManager
             data.dropRateSoloValue, data.dropRateSoloBoxSprite, isOpen);
     }
 
-    /// <param name="isOpen">It isn't known yet which mission it will be: then only the team's share is.</param>
+    /// <param name="isOpen">Whether the mission isn't known yet. In that case only the team's rate is shown.</param>
     private void ShowDropRate(MissionInfo mission, SceneObject parent, UILabel value, UISprite box, bool isOpen = false)
     {
         bool hasLuck = isOpen || mission is { missionDropComplete.luckDropRewards.Count: > 0 };

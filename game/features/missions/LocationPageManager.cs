@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>The departure: the player chooses a team, puts everybody into the right place, and sets out.</summary>
+/// <summary>The preparations for a mission: the player selects a team, arranges its units and starts.</summary>
 public partial class LocationPageManager : ManagerPageBase
 {
     public Transform rootPageTop, rootPageSubMission, rootPageBattleSkipTop, rootPageBattleSkipResult;
@@ -33,7 +33,7 @@ public partial class LocationPageManager : ManagerPageBase
 
     private TransitMode backTransitMode = Location_Top;
 
-    /// <summary>Enters one of the pages with teams anew.</summary>
+    /// <summary>Opens a team page again.</summary>
     [Offered]
     public void ReloadLocationTop(TransitMode page)
     {
@@ -41,11 +41,11 @@ public partial class LocationPageManager : ManagerPageBase
         sm.Go(Location_TopReload);
     }
 
-    // ---- all extra goals of the mission -------------------------------------------------------------------------
+    // ---- extra goals of the mission -----------------------------------------------------------------------------
 
     public DataPageSubMission dataPageSubMission = new();
 
-    /// <summary>From a page of a room to its goals.</summary>
+    /// <summary>The difference between a page of a room and the page with its mission's goals.</summary>
     private const int GoalsOfRoom = Location_SubMission_Mission_Host - Location_Top_mission_Host_standby;
 
     public void OnClickSubMissionButton()

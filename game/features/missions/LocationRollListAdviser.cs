@@ -1,4 +1,4 @@
-/// <summary>The teams that go on missions; the one in the middle sets out.</summary>
+/// <summary>The teams for missions. The one in the middle is the current one.</summary>
 public class LocationRollListAdviser : TeamRollListAdviser<LocationListItem>
 {
     private LocationPageManager manager;
@@ -7,7 +7,7 @@ public class LocationRollListAdviser : TeamRollListAdviser<LocationListItem>
 
     protected override int currentTeam { get => ed.getCurrentMissionTeamNo; set => ed.SetCurrentMissionTeam(value); }
 
-    /// <summary>A lesson is about the first one.</summary>
+    /// <summary>Lessons always use the first team.</summary>
     protected override bool isLocked => LocationPageManager.isChangingPlaces || ed.isNowTutorialPlay;
 
     public void CreateRows(LocationPageManager manager)

@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>What a row shows of a mission, on three sides that the player turns together for the whole list.</summary>
+/// <summary>A mission in the list. It has three sides, which the player switches for all rows at once.</summary>
 public class MissionListItem : LanguageUtil
 {
     public enum MissionListViewMode { Main, Sub, Reward }
@@ -11,21 +11,21 @@ public class MissionListItem : LanguageUtil
     public UILabel id, missionName, stamina;
     public SceneObject newMark, clearMark, parfect, staminaParent, rankParent;
     public SceneObject MainPanel, SubPanel, RewardPanel;
-    /// <summary>On each side: as lamps, in words, and what they pay.</summary>
+    /// <summary>For each side: as lamps, as texts, and with their rewards.</summary>
     public List<MissionGoals> goals = [];
     public UISprite itemBg, itemFude, itemAlpha, itemCloud;
     public UILabel rank;
     public Transform dropNormalRoot, dropLuckRoot, dropBgRoot;
     public UISprite dropNormalCheckSprite, dropLuckCheckSprite;
     public UILabel dropCompleteNormalLabel, dropCompleteLuckLabel;
-    /// <summary>Everything that can be found here was found.</summary>
+    /// <summary>Shown if everything that the mission can give was found.</summary>
     public SceneObject dropCompletePerfect;
     public SceneObject beginnerMark;
     public UIGrid ruleRoot;
     public MissionRuleIcon ruleIcon;
-    /// <summary>For a mission that can be played only so often.</summary>
+    /// <summary>Shown if the mission can only be played a limited number of times.</summary>
     public LimitedTimes limitedTimes = new();
-    /// <summary>Lies over a mission that opens with limited gems.</summary>
+    /// <summary>Covers a mission that has to be unlocked with event tokens.</summary>
     public SceneObject notOpen;
     public UILabel openConditionLabel;
 
@@ -57,11 +57,11 @@ public class MissionListItem : LanguageUtil
         SetLimitedTimes(limited);
     }
 
-    /// <summary>Blue while a campaign halves it.</summary>
+    /// <summary>Blue while a campaign halves the cost.</summary>
     public static string StaminaText(MissionInfo mission, int stageId) =>
         ed.IsStaminaHalfCampaign((uint)stageId) ? $"[9DCCE0]{mission.stamina / 2}[-]" : $" {mission.stamina}";
 
-    /// <summary>Events and trials have a rank instead.</summary>
+    /// <summary>Events and trials have a rank instead of a number.</summary>
     private void SetNumber(StageCategory category, StageData stage, MissionInfo mission)
     {
         var kind = StageKind.Of(category);
@@ -76,7 +76,7 @@ public class MissionListItem : LanguageUtil
             (itemBg.color, itemFude.color, itemAlpha.color, itemCloud.color) = (tints[0], tints[1], tints[2], tints[3]);
     }
 
-    /// <summary>How many of the units that can be met here have come along, and whether luck has given something.</summary>
+    /// <summary>Shows how many of the mission's units have joined the player, and whether the luck reward was found.</summary>
     private void SetDropComplete(uint missionId, MissionDropCompleteInfo drops)
     {
         var found = ed.GetMissionDropCompleteData(missionId);
@@ -95,7 +95,7 @@ public class MissionListItem : LanguageUtil
         dropLuckCheckSprite.spriteName = dropCompleteSpriteName[isLucky ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];
     }
 
-    // ---- what keeps a player from it ----------------------------------------------------------------------------
+    // ---- restrictions -------------------------------------------------------------------------------------------
 
     private void SetMissionRule(StageData stage, MissionInfo mission)
     {
@@ -123,7 +123,7 @@ public class MissionListItem : LanguageUtil
         limitedTimes.remainCount.text = $"{ed.GetLanguageData("system_940")} {ed.GetLanguageData("common_name_775")}".Fill(count,
             limitedMissionInfo.limitedCount);
 
-    /// <summary>Counts down to the next day, when the mission can be played again: then it answers true.</summary>
+    /// <summary>Counts down to the next day. Returns true when the mission can be played again.</summary>
     public bool SetRemainTime()
     {
         if (limitedMissionInfo is not { resetType: ExternalData.LimitedMissionInfo.ResetType.Day } || !limitedTimes.lockBanner.isActiveSelf
@@ -141,7 +141,7 @@ public class MissionListItem : LanguageUtil
         return false;
     }
 
-    /// <summary>Covers a mission that the player has not collected enough limited gems for, and says how many it takes.</summary>
+    /// <summary>Returns whether the mission is unlocked. Otherwise it is covered, with the number of event tokens that it needs.</summary>
     public bool SetOpenMissionState(MissionInfo mission, int stageId)
     {
         uint gemId = NetworkManager.instance.GetStageLimitedGemId((uint)stageId), collected = ed.getPlayerGemLimitedTotalCount(gemId);
@@ -161,7 +161,7 @@ public class MissionListItem : LanguageUtil
         TurnTo(RewardPanel, mode == MissionListViewMode.Reward);
     }
 
-    /// <summary>A side that wasn't seen before fades in.</summary>
+    /// <summary>Fades in the side if it was hidden before.</summary>
     private static void TurnTo(SceneObject side, bool isShown)
     {
         if (side.isActiveSelf == isShown) return;

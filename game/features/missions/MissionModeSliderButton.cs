@@ -1,4 +1,4 @@
-/// <summary>Slides between the usual road and the hard one.</summary>
+/// <summary>Switches between the normal and the hard version of the story.</summary>
 [Offered]
 public sealed class MissionModeSliderButton : SliderButton
 {

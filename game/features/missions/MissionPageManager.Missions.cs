@@ -2,26 +2,26 @@ using static GameConfig;
 using static MissionListItem;
 using static TransitMode;
 
-/// <summary>The missions of a stage, below its picture.</summary>
+/// <summary>The missions of a stage, below its banner.</summary>
 public partial class MissionPageManager
 {
     public InfiniteScrollMissionList missionList;
     public StageListItem stageBanner;
     public StageEventListItem eventBanner;
-    /// <summary>Jewels for the whole stage, as long as some are left.</summary>
+    /// <summary>The jewels of the whole stage. Hidden when all are won.</summary>
     public SceneObject rewradJewelObject;
     public UILabel rewradJewelLabel;
 
-    /// <summary>To the news about the stage, if there are any.</summary>
+    /// <summary>Opens the news about the stage. Hidden if there is none.</summary>
     public SceneObject newsIcon;
-    /// <summary>To the units that are worth more in this stage.</summary>
+    /// <summary>Opens the list of units with a bonus in this stage.</summary>
     public TokkouButton tokkouButton;
 
     private sealed class PageMissions(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
         private int shownStage;
 
-        /// <summary>The list stays behind the page that shows one of its missions.</summary>
+        /// <summary>The list stays visible behind the page of a mission.</summary>
         public override bool isOnTransitMode(TransitMode mode) => mode is Mission_PlayMode or Mission_StaminaRecovery or Mission_StaminaRecoveryJewelError ||
             StageKind.ListedOn(mode)?.missions == mode;
 
@@ -57,12 +57,12 @@ public partial class MissionPageManager
         }
     }
 
-    /// <summary>Not while a list shows all that it has.</summary>
+    /// <summary>The back key does nothing while the list scrolls by itself.</summary>
     public override bool TakesBackKey() => missionList.isAutoScrolling;
 
     public void OnClickNewsIcon() => OnClickNewsDisplayStageUI(null);
 
-    /// <summary>Turns all rows: what is reached, the goals in words, and what they pay.</summary>
+    /// <summary>Switches all rows between progress, goals and rewards.</summary>
     public void OnClickSubMissionModeButton()
     {
         missionList.ModeChange(missionList.mode switch

@@ -1,7 +1,7 @@
 using Net;
 using static TransitMode;
 
-/// <summary>The chosen mission: what it asks for, what it pays, what lies on its fields, and the ways to play it.</summary>
+/// <summary>The selected mission: its goals, its rewards, the objects on its maps, and the ways to play it.</summary>
 public partial class MissionPageManager
 {
     [Serializable]
@@ -10,16 +10,16 @@ public partial class MissionPageManager
         public MissionSubject missionSubject;
         public MissionGoals missionSpacialRewardItems;
         public GimmickSymbolManager gimmickSymbolManager;
-        /// <summary>Who can be met there.</summary>
+        /// <summary>The units that can join the player there.</summary>
         public SceneObject found;
         public List<UnitIconBase> drops = [];
         public UILabel staminaValue, playsLeft;
-        /// <summary>Both stand side by side on the button.</summary>
+        /// <summary>Moves to the left if the button also shows the remaining attempts.</summary>
         public SceneObject stamina;
         public MissionPlayModeButton soloButton, multiButton, multiGuestButton, battleSkipButton;
         public UIGrid otherModes;
         public UILabel battleSkipBillValueLabel;
-        /// <summary>Says so when there is only one way.</summary>
+        /// <summary>Shown if the mission can only be played in one way.</summary>
         public SceneObject caution;
         public UILabel cautionLabel;
     }
@@ -71,7 +71,7 @@ public partial class MissionPageManager
             SetBattleSkipButton();
         }
 
-        /// <summary>Newcomers don't know it yet.</summary>
+        /// <summary>Hidden during the first lessons.</summary>
         private void SetBattleSkipButton()
         {
             data.battleSkipButton.sceneObject.SetActive(!ed.isNowTutorialPlay);
@@ -81,7 +81,7 @@ public partial class MissionPageManager
             data.battleSkipBillValueLabel.color = ed.hasBattleSkipBill ? Color.white : new(1, 0.35f, 0.3f);
         }
 
-        /// <summary>Grey until they have come along once.</summary>
+        /// <summary>Units are grey until they have joined the player once.</summary>
         private void ShowDrops(uint missionId, uint[] units)
         {
             var found = ed.GetMissionDropCompleteData(missionId)?.GetDropNormalFlagArray();
@@ -108,7 +108,7 @@ public partial class MissionPageManager
         start();
     }
 
-    /// <summary>The server may refuse, and then says why.</summary>
+    /// <summary>Starts if the server allows it. Otherwise the player is told why.</summary>
     private static void PlayTogether(NetworkManager.TapMultiScene scene, Action start) => Begin(() => nm.TapMulti(scene, answer =>
     {
         if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) start();

@@ -3,7 +3,7 @@ using static GameConfig;
 using static TransitMode;
 using HardMissionState = UserInfo.HardMissionState;
 
-/// <summary>The lists of stages, and the buttons above them that lead from one kind to the next.</summary>
+/// <summary>The lists of stages, and the buttons that switch between their kinds.</summary>
 public partial class MissionPageManager
 {
     public InfiniteScrollStageList stageList;
@@ -25,7 +25,7 @@ public partial class MissionPageManager
         }
     }
 
-    /// <summary>Says what opens a hard road, and leads to the easier one, or back.</summary>
+    /// <summary>Says what unlocks a hard version, then opens the normal one or the previous page.</summary>
     private void TellNoStages(StageCategory category) => cm.OpenConfirmDialog(category switch
     {
         StageCategory.StoryHard => CommonManager.ConfirmDialogType.HomeMissionStoryCommonCaution,
@@ -38,10 +38,10 @@ public partial class MissionPageManager
         else sm.GoBack();
     });
 
-    /// <summary>To the missions of the chosen stage.</summary>
+    /// <summary>Opens the missions of the selected stage.</summary>
     public void OpenStage() => sm.Go(StageKind.Of(selectedCategory).missions);
 
-    /// <summary>A stage has opened or closed while its list was looked at.</summary>
+    /// <summary>Reloads the list after a stage has opened or closed.</summary>
     public void ReloadEventStageList()
     {
         ed.reloadTransitNextPage = StageKind.Of(selectedCategory).stages;
@@ -54,14 +54,14 @@ public partial class MissionPageManager
         sm.Go(ed.reloadTransitNextPage);
     }
 
-    /// <param name="open">Null for the chosen stage.</param>
+    /// <param name="open">Null for the selected stage.</param>
     public void OnClickNewsDisplayStageUI(StageOpenData open)
     {
         open ??= ed.GetOpenStage((uint)ed.userInfo.selectMissionData.stage_id);
         if (open.news_id != 0 && WebviewPageManager.instance != null) WebviewPageManager.instance.OpenNewsDetailWebview(open.news_id);
     }
 
-    // ---- from kind to kind --------------------------------------------------------------------------------------
+    // ---- switching between kinds --------------------------------------------------------------------------------
 
     private sealed class PageStoryTop(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -79,7 +79,7 @@ public partial class MissionPageManager
                 && ed.progressSideStoryStages.Count > 0;
             bool isTrial = kind.category == StageCategory.Trial;
             manager.missionModeNormalObject.SetActive(kind.isHard);
-            manager.missionModeHardObject.SetActive(kind.isStory && !kind.isHard); // who isn't ready for it hears what it takes
+            manager.missionModeHardObject.SetActive(kind.isStory && !kind.isHard); // if it is still locked, a dialog says what unlocks it
             manager.storyButtonObject.SetActive(kind.isSide);
             manager.sideStoryButtonObject.SetActive(kind.isStory && !kind.isSide && hasSide);
             manager.eventButtonObject.SetActive(isTrial || kind.isStory && !kind.isSide && !hasSide);
@@ -90,20 +90,20 @@ public partial class MissionPageManager
         public override void Update()
         {
             base.Update();
-            if (isOn) nm.LookForVisitors(static () => cm.FooterIconRequestCount()); // an invitation waits for an answer now
+            if (isOn) nm.LookForVisitors(static () => cm.FooterIconRequestCount()); // an invitation has to be answered now
             if (!isOn || !hasBegun) return;
             hasBegun = false;
             AnnounceRoads(StageKind.Of(manager.selectedCategory));
         }
 
-        /// <summary>A road that has just opened is announced once, where a button leads to it.</summary>
+        /// <summary>Announces a newly unlocked version once, on a page that has a button for it.</summary>
         private static void AnnounceRoads(StageKind shown)
         {
             var player = ed.userInfo;
             if (player.gaidenMissionState == HardMissionState.NotOpen && ed.CheckClearSideStoryStage()) player.SetGaidenMissionState(HardMissionState.IsOpen);
             if (player.hardMissionState != HardMissionState.OpenNow || !shown.isStory || shown.isSide) return;
             player.SetHardMissionState(HardMissionState.IsOpen);
-            if (shown.isHard || !CommonManager.isInstance) return; // whoever is there knows it
+            if (shown.isHard || !CommonManager.isInstance) return; // the player has already found it
             cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.HardMissionOpenConfirm, static close => close());
         }
     }
@@ -115,7 +115,7 @@ public partial class MissionPageManager
     public void OnClickEventButton() => Change(StageCategory.Event);
     public void OnClickTrialButton() => Change(StageCategory.Trial);
 
-    /// <summary>The same road, harder or easier.</summary>
+    /// <summary>Switches between the normal and the hard version.</summary>
     public void OnClickLevelChangeButton() => Change(StageKind.Of(selectedCategory).otherLevel ?? selectedCategory);
 
     private void Change(StageCategory category)

@@ -4,7 +4,7 @@ using static GameConfig;
 using static MissionListItem;
 using static TransitMode;
 
-/// <summary>Stages and missions to choose from: the story, its hard and its side roads, events and trials.</summary>
+/// <summary>The lists of stages and missions: the story with its hard version and side stories, events and trials.</summary>
 public partial class MissionPageManager : ManagerPageBase
 {
     public Transform rootPageStoryTop, rootPageStages, rootPageMissions, rootPageMissionPlayMode;

@@ -9,7 +9,7 @@ using static SceneList;
 using static TransitMode;
 using static UnitUse;
 
-/// <summary>The pages of missions, and of setting out for them, alone or from a room.</summary>
+/// <summary>The pages of missions, and of the preparations for them, alone or in a room.</summary>
 internal static class MissionPages
 {
     public static readonly SceneKind[] Scenes =
@@ -79,8 +79,8 @@ internal static class MissionPages
     ];
 
     /// <summary>
-    /// The missions of the stage that the link names; its mode may say which of them is meant. Whoever can't play it yet hears why, and then
-    /// sees what he can play.
+    /// Opens the missions of the stage in the link, whose mode may contain a mission's id. If it isn't available, the player is told why, and then sees what
+    /// is.
     /// </summary>
     private static void ShowStage(TransitParam link)
     {

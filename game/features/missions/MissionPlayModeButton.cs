@@ -1,6 +1,6 @@
 using static StageEnum;
 
-/// <summary>A way to play a mission, if its stage allows it.</summary>
+/// <summary>A way to play a mission. Disabled if the stage doesn't allow it.</summary>
 public sealed class MissionPlayModeButton : Component
 {
     public Condition m_PlayMode;

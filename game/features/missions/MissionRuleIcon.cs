@@ -1,4 +1,4 @@
-/// <summary>A rule of a mission, as a sign.</summary>
+/// <summary>The icon for a rule of a mission.</summary>
 public class MissionRuleIcon : QF.DataObjectPool
 {
     public TextureString m_StringTexture;

@@ -4,7 +4,7 @@ public class DataPageSubMission : CommonDialogSetting
     public MissionGoals missionSpacialRewardItems;
 }
 
-/// <summary>All extra goals of the chosen mission, in a window over the page that asked for them.</summary>
+/// <summary>Shows all extra goals of the selected mission in a window over the current page.</summary>
 public sealed class PageSubMission(ManagerPageBase manager, Transform root, DataPageSubMission dialog, Func<uint> mission, Action closed,
     params TransitMode[] own) : PageBase(manager, root)
 {

@@ -1,12 +1,12 @@
 using Net;
 using static StageInfo;
 
-/// <summary>A stage of an event or of the trials: what it is for, and how long it stays open, or when it opens again.</summary>
+/// <summary>A stage of an event or of the trials, with its purpose and the time until it closes or opens again.</summary>
 public class StageEventListItem : StageListItemBase
 {
     private const int MostDays = 999;
 
-    /// <summary>What a stage is for, on a tag of its own colours.</summary>
+    /// <summary>The text and colours of the label with a stage's purpose.</summary>
     private static readonly Dictionary<SubCategory, (string text, Color ground, Color pattern)> Tags = new()
     {
         [SubCategory.Growth] = ("common_name_11", Color.Rgb(89, 162, 253), Color.Rgb(118, 228, 255)),
@@ -44,7 +44,7 @@ public class StageEventListItem : StageListItemBase
         ShowTime();
     }
 
-    /// <summary>Above the list of its missions.</summary>
+    /// <summary>Used for the header above the stage's missions.</summary>
     public void SetTypeMissionStage(StageData stage)
     {
         SetStateCommon(new(0, stage, false, false), true);
@@ -62,7 +62,7 @@ public class StageEventListItem : StageListItemBase
         (missionSubTypeBg.color, missionsubTypeBgPattern.color) = (tag.ground, tag.pattern);
     }
 
-    /// <summary>The end of the hours or days that run, else of the whole period.</summary>
+    /// <summary>Returns the end of the current opening hours or days, or else of the whole period.</summary>
     private static DateTime FindEnd(StageOpenData open)
     {
         var now = TimeUtility.GetNow();

@@ -1,13 +1,13 @@
 using static GameConfig;
 
-/// <summary>A stage as a picture scroll, in the colours of its kind.</summary>
+/// <summary>A stage as a picture scroll in the colours of its kind.</summary>
 public abstract class StageListItemBase : LanguageUtil
 {
     public UILabel stageId, stageName;
     public SceneObject newMark, clearMark;
     public UISprite bgFrame, leftRoll, rightRoll;
 
-    /// <summary>The jewels that the stage holds.</summary>
+    /// <summary>The jewels that can be won in the stage.</summary>
     [Optional] public StageRewardJewelObject rewardJewel;
 
     [Optional] public CampaignItemController campaignController;
@@ -66,7 +66,7 @@ public class StageListItem : StageListItemBase
         storyBanner.LoadIconTexture((StageCategory)stage.stageData.category, stage.stageData.imageId);
     }
 
-    /// <summary>The picture makes room for the button of the bonus units.</summary>
+    /// <summary>Makes room for the button of the bonus units.</summary>
     public void SetBannertTransformByMissionSelect(bool isValidTokkou) =>
         (storyBanner.transform.localPosition, storyBanner.transform.localScale) = isValidTokkou
             ? (MissionBannerPosEnableTokkou, MissionBannerScaleEnableTokkou) : (MissionBannerPosDisableTokkou, MissionBannerScaleDisableTokkou);
@@ -75,7 +75,7 @@ public class StageListItem : StageListItemBase
         (infoParent.localPosition, stageId.fontSize, stageName.fontSize) = (place, numberSize, nameSize);
 }
 
-/// <summary>The jewels that a stage holds, and how many of them are won.</summary>
+/// <summary>The jewels that can be won in a stage, and how many the player has.</summary>
 public class StageRewardJewelObject : LanguageUtil
 {
     public UISprite perfectTexture;

@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>The way to a stage from anywhere, and what may stand in it. Who offers it tells the player.</summary>
+/// <summary>Opens a stage from any page, and finds out what prevents it. The caller has to tell the player.</summary>
 public static class StageWay
 {
     public enum Obstacle { None, NotReached, Closed, PlayedOut }
@@ -18,10 +18,10 @@ public static class StageWay
         return isLimited && !ed.isRemainLimitedMissionCount(category, id) ? Obstacle.PlayedOut : Obstacle.None;
     }
 
-    /// <summary>The text that says what is closed.</summary>
+    /// <summary>Returns the key of the text that names what is closed.</summary>
     public static string NameOfClosed(StageCategory category) => StageKind.Of(category) is { hasLists: false } place ? place.name : "system_1024";
 
-    /// <param name="then">Follows when the player has heard it.</param>
+    /// <param name="then">Called when the player has closed the dialog.</param>
     public static void Tell(CommonManager.ConfirmDialogType obstacle, Action then, params object[] values) =>
         CommonManager.instance.OpenConfirmDialog(obstacle, close =>
         {
@@ -29,7 +29,7 @@ public static class StageWay
             then();
         }, values);
 
-    /// <param name="refused">What follows when a team costs too much for missions, and the player has heard it.</param>
+    /// <param name="refused">Called after the player was told that a team costs too much for missions.</param>
     public static void Enter(StageCategory category, int id, Action refused = null)
     {
         switch (category)
@@ -45,7 +45,7 @@ public static class StageWay
         }
     }
 
-    /// <summary>Stories open one stage after the other.</summary>
+    /// <summary>The stages of a story open one after another.</summary>
     private static bool IsReached(StageKind kind, int id) =>
         id == 0 ? !kind.isHard || kind.missionProgress(ed).Count > 0 : kind.missionProgress(ed).ContainsKey(id) && ed.IsOpenDateStage(kind.category, (uint)id);
 

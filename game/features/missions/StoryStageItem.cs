@@ -1,4 +1,4 @@
-/// <summary>A stage of the story with only its number, its name and its marks.</summary>
+/// <summary>A stage of the story with only its number, name and marks.</summary>
 [Offered]
 public sealed class StoryStageItem : Component
 {

@@ -1,4 +1,4 @@
-/// <summary>A team in a roll of teams: three units in front, and one behind each of them.</summary>
+/// <summary>A team in the list of teams: three units in front, and one behind each of them.</summary>
 public abstract class TeamOfSix : LanguageUtil
 {
     private static readonly int[] Front = [0, 2, 4];
@@ -9,7 +9,7 @@ public abstract class TeamOfSix : LanguageUtil
 
     public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
 
-    /// <summary>In the current team: who is worth more here, and who joins the attacks of the others in front.</summary>
+    /// <summary>In the current team, marks units that have a bonus here, and front units with an active bond.</summary>
     protected void SetBadges(bool isCurrent)
     {
         var bonus = PageBook.Of((TransitMode)ed.transitParamTo).bonus;
@@ -27,7 +27,7 @@ public abstract class TeamOfSix : LanguageUtil
     public static bool Joins(Unit unit, Unit[] others) => others.Length == 2 && !others.Contains(null) &&
         unit.connectSkills.Any(skill => skill != 0 && ed.ConnectSkillMatch(skill, others).Length > 0);
 
-    /// <summary>There are other teams, and nobody is being carried to another place of this one.</summary>
+    /// <summary>The arrows are shown if there are other teams, and this one isn't being rearranged.</summary>
     protected void ShowArrows(bool canTurn)
     {
         LeftButton.SetActive(canTurn);
@@ -40,7 +40,7 @@ public abstract class TeamOfSix : LanguageUtil
         GetAbove<RollListAdviser>().ImageMove(direction);
     }
 
-    /// <summary>Whose skills wake beside whom.</summary>
+    /// <summary>Shows which members activate each other's bonds.</summary>
     public void OnClickConnectSkillButton()
     {
         Play(SE_Type.SE_SELECT);

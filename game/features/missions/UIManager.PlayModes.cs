@@ -3,7 +3,7 @@ using static GameConfig;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>Which mission the player has chosen, and how he plays it.</summary>
+/// <summary>The selected mission, and how it is played.</summary>
 public partial class UIManager
 {
     public void SetSelectStageData(int row, StageData stage, Action continuation)
@@ -16,7 +16,9 @@ public partial class UIManager
         continuation();
     }
 
-    /// <summary>From elsewhere to a stage's missions; without an id to those that were shown last. If there are none, all stages of this kind are offered.</summary>
+    /// <summary>
+    /// Opens the missions of a stage from another page, or with id 0 those of the last stage. If there are none, all stages of this kind are listed.
+    /// </summary>
     public void OpenStage(StageCategory category, int stageId)
     {
         ed.userInfo.stageTypeIndex = (int)category;
@@ -25,9 +27,9 @@ public partial class UIManager
         else sm.Go(StageKind.Of(category).stages);
     }
 
-    // ---- ways to play -------------------------------------------------------------------------------------------
+    // ---- play modes ---------------------------------------------------------------------------------------------
 
-    /// <summary>Alone, with a helper. Those who can help are asked for when the last list is old.</summary>
+    /// <summary>Plays alone, with a helper. An outdated list of helpers is loaded again first.</summary>
     public void OnClickSoloMode()
     {
         if (!nm.CheckUpdateSupportList()) ToSoloMode();
@@ -44,14 +46,14 @@ public partial class UIManager
         CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => sm.Go(Friend_Top_Support));
     }
 
-    /// <summary>In a room of his own, which others join.</summary>
+    /// <summary>Opens a room that other players can join.</summary>
     public void OnClickMultiMode()
     {
         Choose(BattleMode.Multi, ExternalData.MissionPlayMode.MultiHost);
         CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => sm.Go(Location_Top_mission_Host_Setting));
     }
 
-    /// <summary>In somebody else's room, where guests pay nothing.</summary>
+    /// <summary>Joins another player's room. Guests don't pay any stamina.</summary>
     public void OnClickMultiGuestMode()
     {
         Choose(BattleMode.Multi, ExternalData.MissionPlayMode.MultiGuest);
@@ -59,7 +61,7 @@ public partial class UIManager
         sm.Go(Location_Top_mission_Guest_mode_Setting);
     }
 
-    /// <summary>Not at all: tickets win the battles.</summary>
+    /// <summary>Wins the battles with tickets, without playing them.</summary>
     public void OnClickBattleSkipMode()
     {
         Choose(BattleMode.Normal, ExternalData.MissionPlayMode.BattleSkip);
@@ -72,7 +74,7 @@ public partial class UIManager
         ed.SetMissionPlayMode(mode);
     }
 
-    // ---- the battle begins --------------------------------------------------------------------------------------
+    // ---- start of the battle ------------------------------------------------------------------------------------
 
     public void OnClickSelectMissionStageSolo()
     {
@@ -89,10 +91,10 @@ public partial class UIManager
             });
     }
 
-    /// <summary>From a mission that has closed while the player made his team ready for it.</summary>
+    /// <summary>Called if the mission has closed while the player was preparing the team.</summary>
     private static void ToOpenStages() => LocationPageManager.ToMissions(isStageList: true);
 
-    /// <summary>The bar above shows what it costs; then the battle is loaded.</summary>
+    /// <summary>Shows the stamina cost in the header, then loads the battle.</summary>
     private static void SetOut(int stamina)
     {
         ed.userInfo.DeleteNewMission(ed.missionId);

@@ -1,4 +1,4 @@
-/// <summary>Who can set out for a mission.</summary>
+/// <summary>Units that can take part in missions.</summary>
 public sealed partial class UnitUse
 {
     private const int MissionPlaces = 5;
@@ -18,6 +18,6 @@ public sealed partial class UnitUse
             showsNew = true, withoutOrders = ExternalData.disableButtonsAtMission,
             decide = static look => look.ChooseTeam(MissionPlaces, ed.IsLocationChangeCostOverMulti(look.unit.GetCostWithAbility(look.chara))),
         },
-        // whoever sets out for the goals of a mission
+        // the team on the page with a mission's goals
         Goals = new() { decide = static look => look.isFriend = !look.isOpen };
 }

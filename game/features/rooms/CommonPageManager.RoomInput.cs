@@ -23,7 +23,7 @@ public partial class CommonPageManager
 
     public PageRoomIDInputWindow pageRoomIDInputWindow { get; private set; }
 
-    /// <param name="entered">Gets what was typed, and checks it.</param>
+    /// <param name="entered">Called with the input, which the callback has to check.</param>
     public void OpenRoomIDSetting(Action<string> entered) =>
         pageRoomIDInputWindow.Open("system_403", ed.userInfo.searchRoomId, "system_78", InputFilter.Digits, RoomSettingData.ROOM_ID_LENGTH_MAX, entered, Leave);
 
@@ -31,7 +31,7 @@ public partial class CommonPageManager
         pageRoomIDInputWindow.Open("system_402", ed.userInfo.inputRoomPassword, "system_33", InputFilter.LettersAndDigits,
             RoomSettingData.ROOM_PASS_LENGTH_MAX, entered, Leave);
 
-    /// <summary>The code that a friend has told.</summary>
+    /// <summary>Asks for the code of a friend's room.</summary>
     public void OpenFriendBattleIDSetting(Action<string> entered) =>
         pageRoomIDInputWindow.Open("system_903", ed.friendBattleInputId, "system_78", InputFilter.Digits, ExternalData.ROOM_ID_LENGTH_MAX, entered, Leave);
 
@@ -44,15 +44,16 @@ public partial class CommonPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Common_RoomIDInputWindow or Common_RoomPasswordInputWindow;
 
-        /// <summary>There is only one thing to do here: to type.</summary>
+        /// <summary>Selects the input field at once, since there is nothing else to do in this window.</summary>
         public override void Start()
         {
             base.Start();
             input.isSelected = true;
         }
 
-        /// <param name="hint">Says how long it is, as long as nothing is typed.</param>
-        /// <param name="refused">Null where only an answer leads on: then there is one button, which the back key presses, too.</param>
+        /// <param name="hint">The key of the text in the empty field, which says how many characters are needed.</param>
+        /// <param name="refused">Called when the player cancels. Null if an answer is required: then there is only one button, which the back key also
+        /// presses.</param>
         public void Open(string question, string text, string hint, InputFilter filter, int length, Action<string> entered, Action<Action> refused)
         {
             (input.filter, input.characterLimit, input.defaultText) = (filter, length, ed.GetLanguageData(hint, length));

@@ -3,7 +3,7 @@ using static CommonManager;
 using static RoomSettingData;
 using static TransitMode;
 
-/// <summary>How others find the player's room: by its number and its password, or by what he writes there.</summary>
+/// <summary>The settings of the player's room: its number and password, and a comment for others.</summary>
 public partial class CommonPageManager
 {
     [Serializable]
@@ -34,7 +34,7 @@ public partial class CommonPageManager
     {
         private readonly DataPageRoomSettingWindow data = manager.dataPageRoomSettingWindow;
 
-        /// <summary>As it was when the player said "Done"; a notice about it leads back here.</summary>
+        /// <summary>The settings as they were when the player confirmed them. A notice about a mistake returns to them.</summary>
         private RoomSettingData entries;
 
         private bool isRoom, isPassword;
@@ -77,7 +77,7 @@ public partial class CommonPageManager
             ShowSwitches();
         }
 
-        /// <summary>Only a room with a number has a password.</summary>
+        /// <summary>Only a room with a number can have a password.</summary>
         private void ShowSwitches()
         {
             Choose(data.roomIdOnButton, data.roomIdOffButton, isRoom);
@@ -88,7 +88,7 @@ public partial class CommonPageManager
             Open(data.passwordInput, isRoom && isPassword);
         }
 
-        /// <summary>A closed field is only paper, and nothing can be typed there.</summary>
+        /// <summary>A disabled field looks like plain paper and can't be edited.</summary>
         private static void Open(UIInput field, bool isOpen)
         {
             field.Get<UISprite>().spriteName = isOpen ? "input" : "list_row";
@@ -142,7 +142,7 @@ public partial class CommonPageManager
         }
     }
 
-    /// <summary>Null if others can type it.</summary>
+    /// <summary>Returns the mistake in a password, or null if it can be used.</summary>
     public static ConfirmDialogType? PasswordFault(RoomSettingData setting) => setting.validatePassword() switch
     {
         ValidateResult.nothing => ConfirmDialogType.MultiNothingPassword,

@@ -1,4 +1,4 @@
-/// <summary>Both sides of a league match: the host's, who answers for the battle, and the guest's.</summary>
+/// <summary>Both teams of a league match. The host's game is responsible for the battle.</summary>
 public partial class ExternalData
 {
     private bool isHostsMatch => MultiplayManager.instance.IsHost || !MultiplayManager.instance.isCurrentRoom && IsCPUData(otherLeagueTeam?.playerID ?? 0);

@@ -2,7 +2,7 @@ using static ExternalData;
 using static TransitMode;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>Before others come along: the player chooses his team, and opens a room or goes to look for one.</summary>
+/// <summary>The preparations for a co-op mission: the player selects a team, then opens a room or looks for one.</summary>
 public partial class LocationPageManager
 {
     [Serializable]
@@ -22,13 +22,13 @@ public partial class LocationPageManager
     private static bool isHosting => ed.GetMissionPlayMode() == MissionPlayMode.MultiHost;
     private static bool isInvited => rooms.connectCaller == MultiplayManager.CallerType.Mail;
 
-    /// <summary>The player gets ready to meet others.</summary>
+    /// <summary>Whether the player is preparing for a co-op mission.</summary>
     public static bool isMeeting => page is >= Location_Top_mission_Host_Setting and <= Location_Top_mission_Guest_mode_Setting
         or >= Location_Top_ChangePosition_mission_Host_Setting and <= Location_Top_ChangePosition_mission_Guest_mode_Setting;
 
     public void OnClickRoomSettingButton() => cm.pageManager.OnClickRoomSetting();
 
-    /// <summary>The team must be known to the server before the others see it.</summary>
+    /// <summary>The team has to be saved on the server before the other players see it.</summary>
     public void OnClickOkButton()
     {
         if (rollListAdviser.isRollListStatic || um.isClickStandbyOk) return;
@@ -45,7 +45,7 @@ public partial class LocationPageManager
     {
         private readonly DataPageLocationMeeting data = manager.dataPageLocationMeeting;
 
-        /// <summary>The room was asked for: back in the lobby, it wasn't given.</summary>
+        /// <summary>Whether a room was requested. If the player returns to the lobby after that, the request was refused.</summary>
         private bool isAsked;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Location_Top_mission_Host_Setting and <= Location_Top_mission_Guest_mode_Setting
@@ -69,12 +69,12 @@ public partial class LocationPageManager
             if (!isOn || sm.isTransiting) return;
             if (isHosting) ShowRoom(data.RoomIdValue, data.PasswordValue);
             if (!um.isClickStandbyOk) return;
-            isAsked &= rooms.CurrentPlayerState is not (Code.Disconnect or Code.Connecting); // the answer is lost with the line
+            isAsked &= rooms.CurrentPlayerState is not (Code.Disconnect or Code.Connecting); // the answer is lost with the connection
             if (isHosting) OpenRoom();
             else if (isInvited) FollowLetter();
         }
 
-        /// <summary>Whoever goes on while a room is being opened for him doesn't get it: nobody there would wait for it.</summary>
+        /// <summary>Cancels a room that is still being opened when the player leaves the page. Otherwise the room would stay open without its host.</summary>
         public override void End()
         {
             base.End();
@@ -108,7 +108,7 @@ public partial class LocationPageManager
                 ed.getFrameInfoData.frame_id, ed.getTeamTrendPoint, leader.grade);
         }
 
-        /// <summary>Into the room of whoever has sent the invitation.</summary>
+        /// <summary>Joins the room of the player who has sent the invitation.</summary>
         private void FollowLetter()
         {
             if (!um.CheckConnectMulti(ToHome, isMailInvitation: true)) return;

@@ -3,7 +3,7 @@ using static ExternalData;
 using static TransitMode;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>In the room: who is there, and with whom the host sets out.</summary>
+/// <summary>The page in a room: who is there, and the host's button to start.</summary>
 public partial class LocationPageManager
 {
     [Serializable]
@@ -63,7 +63,7 @@ public partial class LocationPageManager
             ShowMembers();
         }
 
-        /// <summary>A guest goes where the room's name says. His tables may be older than the host's.</summary>
+        /// <summary>A guest gets the mission from the room's name. The guest's tables may be older than the host's.</summary>
         private static bool TakeMission()
         {
             var goal = new RoomInfoData();
@@ -87,7 +87,7 @@ public partial class LocationPageManager
             int count = players.Count(static player => player.player_id != 0);
             for (int i = 0; i < data.members.Count; i++)
             {
-                // Of two players the host brings twice as many units.
+                // With two players, the host brings twice as many units.
                 var player = players[i].player_id != 0 ? players[i] : count == 2 ? players[0] : null;
                 data.members[i].Show(player, units.ElementAtOrDefault(2 * i), units.ElementAtOrDefault(2 * i + 1), isHosting
                     && player != null && player.player_id != ed.getPlayerId);
@@ -115,7 +115,10 @@ public partial class LocationPageManager
             }
         }
 
-        /// <summary>A broken connection may come back for a while. If it doesn't, or the room is gone, the player hears why.</summary>
+        /// <summary>
+        /// Returns whether the player is still in the room. A lost connection may be restored for a while. If it isn't, or if the room is gone, the player is
+        /// told why.
+        /// </summary>
         private bool IsInRoom()
         {
             switch (rooms.CurrentPlayerState)
@@ -145,7 +148,7 @@ public partial class LocationPageManager
         }
     }
 
-    /// <summary>The room is gone. The player hears why, and goes where he can meet others again.</summary>
+    /// <summary>Says why the room is gone, then opens the page from which the player can look for others again.</summary>
     private sealed class PageLocationRoomEnd(LocationPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Location_HostRoomBreakUp and <= Location_Kickout;

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>A player of a room, with the units that he brings.</summary>
+/// <summary>A player in a room, with the units that this player brings.</summary>
 public sealed class LocationRoomMember : Component
 {
     public UILabel playerName;
@@ -11,7 +11,7 @@ public sealed class LocationRoomMember : Component
 
     private ulong playerId;
 
-    /// <param name="player">Null for a place that is free.</param>
+    /// <param name="player">Null for a free place.</param>
     public void Show(PlayerData player, CharaData frontUnit, CharaData backUnit, bool canKick)
     {
         playerId = player?.player_id ?? 0;
@@ -29,7 +29,7 @@ public sealed class LocationRoomMember : Component
     private static void ShowUnit(LocationListItemUnit cell, int place, CharaData unit)
     {
         cell.SetState(place, unit);
-        cell.unitIcon.isFriend = true; // its number is its owner's
+        cell.unitIcon.isFriend = true; // its number belongs to another player
         cell.SetTabItem(ExternalData.TabItemTypeLocation.Parameter);
     }
 

@@ -1,6 +1,6 @@
 using static ExternalData;
 
-/// <summary>Which of the league's rooms a player may enter: those of the same season whose title is near enough to his own.</summary>
+/// <summary>Finds the league rooms that a player may enter: those of the same season whose host has a similar title.</summary>
 public partial class MultiLeagueFilter
 {
     public const int RoomInfoListMaxLength = 1000;
@@ -9,20 +9,20 @@ public partial class MultiLeagueFilter
     private List<uint> checkTitleIds = [];
     private int start;
 
-    /// <summary>Nobody has said yet who is looked for.</summary>
+    /// <summary>Whether no filter has been set yet.</summary>
     public bool isInitialized => checkTitleIds.Count == 0;
 
-    /// <summary>Who fits was told; else only those with the player's own title do.</summary>
+    /// <summary>Whether there is a range of titles. Otherwise only the player's own title fits.</summary>
     public bool isSearch { get; private set; }
     public bool isCpu { get; private set; }
     public bool isCPUBattleCountPlay { get; private set; }
     public bool isCPUTimeOut { get; private set; }
-    /// <summary>It can't get wider.</summary>
+    /// <summary>Whether the search already covers the widest range of titles.</summary>
     public bool isFinished { get; private set; }
 
     public void Initialize() => (checkSeasonID, checkTitleIds) = (0, []);
 
-    /// <param name="roomCount">How many rooms the player has opened in vain: each makes the search wider.</param>
+    /// <param name="roomCount">The number of rooms that the player has opened without finding an opponent. Each one widens the search.</param>
     public void SetFilter(LeagueTeam team, int roomCount, bool isExpanded, bool isForcedCpu)
     {
         var ed = ExternalData.instance;
@@ -36,7 +36,7 @@ public partial class MultiLeagueFilter
         checkTitleIds = ed.GetTitleIds(ed.selectedSeasonId, team.titleId, range.min, range.max, false);
     }
 
-    /// <summary>The open room whose host comes nearest: by his title first, then by his team's worth. Null if there is none.</summary>
+    /// <summary>Returns the open room whose host has the closest title, and among those the closest team strength. Returns null if there is none.</summary>
     public RoomListing FindRoom(IReadOnlyCollection<RoomListing> rooms, uint titleId, int trendPoint)
     {
         if (start >= rooms.Count) start = 0;
@@ -50,7 +50,7 @@ public partial class MultiLeagueFilter
         return rooms.First(room => room.name == nearest.roomName);
     }
 
-    /// <summary>The strongest first. Large lobbies are looked through piece by piece.</summary>
+    /// <summary>The strongest teams come first. Large lobbies are searched in several parts.</summary>
     public List<RoomInfoDataLeague> GetFilteredRoomList(IReadOnlyCollection<RoomListing> rooms, int start)
     {
         var fitting = rooms.Skip(start).Concat(rooms.Take(start)).Where(static room => room.isVisible && !room.isFull)
@@ -59,7 +59,7 @@ public partial class MultiLeagueFilter
         return [.. fitting.OrderByDescending(static room => room.trendPoint)];
     }
 
-    /// <summary>Not those who were met lately, unless hardly anybody else is as good.</summary>
+    /// <summary>Leaves out recent opponents, except at the last title of the preliminaries, where there are few others.</summary>
     private static bool MayMeet(RoomInfoDataLeague room)
     {
         var ed = ExternalData.instance;

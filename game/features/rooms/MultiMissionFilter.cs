@@ -1,20 +1,20 @@
 using static RoomInfoDataKey;
 
-/// <summary>Which rooms a guest sees. Both sides can say how strong the other one should be.</summary>
+/// <summary>Selects the rooms that a guest sees. Hosts and guests can both say how strong the other one should be.</summary>
 public sealed class MultiMissionFilter
 {
     public bool isPassRoomFull = true;
-    /// <summary>0 lets everybody in.</summary>
+    /// <summary>0 means that there is no limit.</summary>
     public uint rankMin, rankMax, levelMin, levelMax;
-    /// <summary>0 is any, as is -1 for the kind.</summary>
+    /// <summary>0 matches everything; for the type, -1 does.</summary>
     public int stageId, stageType = -1;
     public uint missionId;
 
-    /// <summary>What the player asks of others, in the form in which a room's name can tell it.</summary>
+    /// <summary>The player's limits in the format of a room's name.</summary>
     [Offered]
     public string GetFilterString() => $"{RankMin}{rankMin}{RankMax}{rankMax}{LevelMin}{levelMin}{LevelMax}{levelMax}";
 
-    /// <summary>In the order of the lobby.</summary>
+    /// <summary>Returns the matching rooms in the order of the lobby.</summary>
     public List<RoomListing> GetFilteredRoomArray(IEnumerable<RoomListing> rooms, uint ownRank, uint ownLeaderLevel) => [.. rooms.Where(listing =>
     {
         if (isPassRoomFull && listing.isFull) return false;
@@ -32,7 +32,7 @@ public sealed class MultiMissionFilter
     private static uint ValueOf(RoomListing room, string key, uint otherwise) =>
         uint.TryParse(MultiplayManager.GetRoomInfoValue(room.name, key), out uint value) ? value : otherwise;
 
-    /// <summary>A range around a value, at least 1.</summary>
+    /// <summary>Returns a range around a value. It doesn't go below 1.</summary>
     [Offered]
     public static (uint min, uint max) GetLimit(uint value, uint underRange, uint overRange) =>
         (value > underRange ? value - underRange : 1, overRange > uint.MaxValue - value ? uint.MaxValue : value + overRange);

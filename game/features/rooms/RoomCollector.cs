@@ -1,6 +1,6 @@
 /// <summary>
-/// Tells who waits in the league just now: it looks into one lobby after another, with a connection of its own. Its owner calls
-/// <see cref="UpdateConnection"/> in every frame until it <see cref="isDone"/>.
+/// Lists the players who are waiting in the league. It visits one lobby after another, with a connection of its own. The owner has to call <see
+/// cref="UpdateConnection"/> in every frame until it <see cref="isDone"/>.
 /// </summary>
 public sealed class RoomCollector(Func<MultiplayClient> connect)
 {
@@ -8,7 +8,7 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
 
     public sealed record RoomParam(RoomInfoDataLeague room, int playerCount, int maxPlayers);
 
-    /// <summary>Milliseconds that a lobby may take to answer.</summary>
+    /// <summary>The time that a lobby has to answer, in milliseconds.</summary>
     private const int joinedLobbyTime = 3000;
 
     private readonly Dictionary<ulong, RoomParam> rooms = [];
@@ -16,21 +16,21 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
     private MultiplayClient client;
     private int since, getRoomInfosTime;
 
-    /// <summary>One for each player who has opened some; the first that was seen.</summary>
+    /// <summary>One room for each player: the first that was found.</summary>
     public IReadOnlyCollection<RoomParam> roomParams => rooms.Values;
 
-    /// <summary>No lobby has answered.</summary>
+    /// <summary>An error until a lobby has answered.</summary>
     public ErrorCode error { get; private set; }
 
     public bool isDone => client == null && lobbies.Count == 0;
 
-    /// <summary>Called with all that is known whenever a lobby has told its rooms.</summary>
+    /// <summary>Called with all known rooms whenever a lobby has sent its own.</summary>
     public Action<IReadOnlyCollection<RoomParam>> onUpdateRoomParamsCallback;
 
-    /// <summary>The servers for testing and checking have lobbies of their own.</summary>
+    /// <summary>The servers for tests have lobbies of their own.</summary>
     public enum MatchingId { TST, CHK, STG, JDG, KVQ }
 
-    /// <summary>Where a service may stand; players connect by these names.</summary>
+    /// <summary>The regions of the service. Players connect by these names.</summary>
     public enum RegionToken { asia, au, cae, eu, jp, sa, us, usw }
 
     public static readonly string[] regionTokenTexts =
@@ -41,13 +41,13 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
 
     private static readonly uint[] matcingIdOffsets = [100000, 200000, 300000, 400000, 0];
 
-    /// <summary>The only lobby of a server that has no groups.</summary>
+    /// <summary>The only lobby of a server without groups.</summary>
     private const uint debugMatchingGroup = 99999;
 
     public static string GetLobbyId(uint number) => $"{MultiplayManager.LEAGUE_LOBBY_PREFIX}{number:D7}";
 
-    /// <param name="groups">How many lobbies the server has.</param>
-    /// <param name="stay">Milliseconds to spend in each lobby: rooms come and go.</param>
+    /// <param name="groups">The number of lobbies on the server.</param>
+    /// <param name="stay">The time to spend in each lobby, in milliseconds. Rooms may open later.</param>
     public void StartGetRoomList(MatchingId server, uint groups, int stay)
     {
         if (!isDone) return;

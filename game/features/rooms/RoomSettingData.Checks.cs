@@ -1,4 +1,4 @@
-/// <summary>Whether others can use what the player has typed.</summary>
+/// <summary>Checks whether the player's input can be used.</summary>
 public partial class RoomSettingData
 {
     public ValidateResult validateRoomId() => !isRoom ? ValidateResult.valid
@@ -16,7 +16,7 @@ public partial class RoomSettingData
         : comment.Length > ROOM_COMMENT_LENGTH_MAX ? ValidateResult.longLength
         : IsForbidden(comment) ? ValidateResult.ngWord : ValidateResult.valid;
 
-    /// <summary>Shows what is in a field that can't be changed now, or that there is nothing, which it answers to.</summary>
+    /// <summary>Shows the text of a disabled field, or another text if the field is empty. Returns whether it is empty.</summary>
     [Offered]
     public static bool SetDisableLabelText(UIInput input, UILabel disableLabel, string disableText)
     {

@@ -3,18 +3,18 @@ using static ExternalData;
 using static TransitMode;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>The ways of a host and of his guests into a room, and what they tell each other there.</summary>
+/// <summary>Connects the host of a co-op mission and the guests, and sends data between them.</summary>
 public partial class UIManager
 {
-    /// <summary>From which page a guest was sent away.</summary>
+    /// <summary>The page from which a guest was removed.</summary>
     public TransitMode atKicked { get; set; }
 
-    /// <summary>Somebody has come or gone, and the page must show it.</summary>
+    /// <summary>Whether players have joined or left, so that the page has to be updated.</summary>
     public bool isChangePlayerList { get; set; }
 
     private bool isReceiveMissionData;
 
-    /// <summary>The player is ready to meet others. False if his team costs too much.</summary>
+    /// <summary>Called when the player is ready to meet others. Returns false if the team costs too much.</summary>
     public bool SetupBattleOkMulti()
     {
         if (sm.IsCurrentTeamCostOverMissionStart()) return false;
@@ -25,7 +25,7 @@ public partial class UIManager
         return true;
     }
 
-    /// <summary>The list connects by itself, if nobody has done it yet.</summary>
+    /// <summary>The list connects by itself if there is no connection yet.</summary>
     public void ToRoomList()
     {
         var page = (TransitMode)ed.transitParamTo;
@@ -34,7 +34,7 @@ public partial class UIManager
         if (page is Location_Top_mission_Guest_mode_Setting or Location_Top_mission_Guest_mode_standby) sm.Go(Friend_MultiTop_mode);
     }
 
-    // ---- the host ------------------------------------------------------------------------------------------------
+    // ---- host ----------------------------------------------------------------------------------------------------
 
     public bool ConnectMultiHost()
     {
@@ -55,7 +55,7 @@ public partial class UIManager
         return true;
     }
 
-    /// <summary>Whenever somebody comes or goes, the host tells all who is there now.</summary>
+    /// <summary>Whenever a player joins or leaves, the host sends the new list to all players.</summary>
     public void MultiplayCallbackHost()
     {
         if (ed.GetMissionPlayMode() != MissionPlayMode.MultiHost || mm.CurrentPlayerState is not (Code.Entered or Code.Prepare) || !UpdateMultiGuestData()) return;
@@ -72,7 +72,7 @@ public partial class UIManager
         gone.ForEach(ed.RemoveMultiGuestData);
         foreach (var player in come)
         {
-            // Whoever can't say with whom he comes would have no place on the field.
+            // A player without a valid team would have no units in the battle.
             if (Json.ReadOrDefault<MultiJoinPlayerData>(player.ParamsJson) is { } guest && ed.CanBe(guest)
                 && $"{guest.player_id}" == player.UserId) ed.AddMultiGuestData(guest);
             else mm.KickPlayer(player.number);
@@ -80,7 +80,7 @@ public partial class UIManager
         return gone.Count + come.Count > 0;
     }
 
-    // ---- his guests ----------------------------------------------------------------------------------------------
+    // ---- guests --------------------------------------------------------------------------------------------------
 
     public bool ConnectMultiGuest(string lobbyId)
     {
@@ -88,10 +88,13 @@ public partial class UIManager
         return ConnectMulti(lobbyId, ed.SerializeMultiJoinGuestData, MultiplayCallbackGuest);
     }
 
-    /// <summary>The player is in a room, and knows who else is. True once. A host who doesn't tell it for long is as good as gone.</summary>
+    /// <summary>
+    /// Returns true once, when the player is in a room and has received the list of players. If the host doesn't send it for a long time, the player leaves the
+    /// room.
+    /// </summary>
     public bool IsTransitToGuestStandby()
     {
-        if (mm.Client is not { isInRoom: true }) return false; // the others may be in their battle already
+        if (mm.Client is not { isInRoom: true }) return false; // the others may already be in their battle
         if (!isChangePlayerList)
         {
             if (mm.IsMissingTiimeOver) mm.Client.SetLeaveRoom(LeaveCause.NotExist);
@@ -111,7 +114,7 @@ public partial class UIManager
             case JsonDataKind.GuestInfoList:
                 if (Json.ReadOrDefault<OrderedDictionary<string, NetworkManager.ResStartSolo>>(text)?.GetValueOrDefault($"{ed.getPlayerId}") is { } start)
                     TakeMission(start);
-                else mm.Client.SetLeaveRoom(LeaveCause.NotExist); // he came in as the others set out
+                else mm.Client.SetLeaveRoom(LeaveCause.NotExist); // the player joined just as the others started
                 break;
             case JsonDataKind.MultiPlayerList when ExternalData.DeserializeMultiPlayerList(text) is var members && ed.CanBe(members):
                 ed.multi_player_list = members;
@@ -130,7 +133,7 @@ public partial class UIManager
         isReceiveMissionData = true;
     }
 
-    /// <summary>The host has set out, and the player follows him. True once.</summary>
+    /// <summary>Returns true once, when the host has started the mission.</summary>
     public bool CheckReceiveMissionDataGuest()
     {
         if (!isReceiveMissionData || mm.CurrentRoom is not { } room) return false;
@@ -139,7 +142,7 @@ public partial class UIManager
         var goal = new RoomInfoData();
         MultiplayManager.GetRoomInfoDataFromName(room.Name, goal);
         (ed.stageId, ed.missionId) = (goal.stageId, goal.missionId);
-        ed.userInfo.searchRoomId = ""; // next time he looks for another room
+        ed.userInfo.searchRoomId = ""; // the next search is for another room
         ed.userInfo.Save();
         return true;
     }

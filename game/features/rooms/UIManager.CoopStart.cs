@@ -2,7 +2,7 @@ using Net;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>The players of a room set out: the server tells the host what happens, and he tells his guests.</summary>
+/// <summary>Starts a co-op mission: the server sends the mission's data to the host, and the host to the guests.</summary>
 public partial class UIManager
 {
     public void OnClickSelectMissionStageMultiHost()
@@ -25,7 +25,7 @@ public partial class UIManager
         {
             if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code))
             {
-                sm.SetTransitBackButton(true); // the room is on its way: nobody breaks it up now
+                sm.SetTransitBackButton(true); // the room can't be closed any more
                 cm.HeaderStaminaInfoUpdate(ed.getSelectMissionStamina, SetOutTogether);
             }
             else cm.SetTransitMaskCollider(false);
@@ -35,7 +35,7 @@ public partial class UIManager
             if (status == StatusCode.ConflictGuest) LoseGuests();
             else if (status == StatusCode.ClosedMission) NetworkManager.IsMissionResponseOk(status, static () =>
             {
-                mm.ConnectStop(); // nobody can set out from this room any more
+                mm.ConnectStop(); // the room can't start a mission any more
                 ToOpenStages();
             });
             else if (!NetworkManager.IsMissionResponseOk(status, null)) WaitOn();
@@ -48,7 +48,7 @@ public partial class UIManager
         WaitOn();
     });
 
-    /// <summary>Nobody has set out: others may come again.</summary>
+    /// <summary>The mission hasn't started, so others may join again.</summary>
     private void WaitOn()
     {
         cm.SetTransitMaskCollider(false);
@@ -59,7 +59,7 @@ public partial class UIManager
 
     private static void SetOutTogether()
     {
-        mm.Client.OrderedIds = [mm.Client.UserId, .. ed.multi_player_list.multi_guest.Keys]; // somebody may have come in since he tapped
+        mm.Client.OrderedIds = [mm.Client.UserId, .. ed.multi_player_list.multi_guest.Keys]; // without players who have joined since the tap
         mm.StandbyToBattle();
         var start = nm.startMultiHostData;
         OrderedDictionary<string, NetworkManager.ResStartSolo> guests = new();
@@ -68,7 +68,7 @@ public partial class UIManager
             u_status = start.u_status, hash = start.hash, enemy_sets = start.enemy_sets, drop_units = guest.drop_units, drop_gems = guest.drop_gems,
             date = ed.userInfo.specialAttackStartTime,
         };
-        mm.SendDataJson(JsonDataKind.MultiPlayerList, ed.SerializeMultiPlayerList()); // somebody may only now be back from a lost line
+        mm.SendDataJson(JsonDataKind.MultiPlayerList, ed.SerializeMultiPlayerList()); // a guest may only just have reconnected
         mm.SendGuestInfoList(StringUtil.Serialize(guests), (uint)Dice.Range(0, int.MaxValue));
         Fight(ed.missionId);
     }

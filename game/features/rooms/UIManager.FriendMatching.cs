@@ -2,21 +2,21 @@ using System.Globalization;
 using static ExternalData;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>A league battle between friends: the host tells the guest a code, and its room is found by it.</summary>
+/// <summary>A league battle between friends: the host gives the guest a code, which is used to find the room.</summary>
 public partial class UIManager
 {
     private const int SerialWeight = 100, RegionWeight = 100000, LastSerial = 998;
 
-    /// <summary>Keeps the code from telling how many friends fight just now.</summary>
+    /// <summary>Hides the number of friend battles, which could otherwise be seen from the code.</summary>
     private const int CodeOffset = 1357924;
 
-    /// <summary>Where each digit of an id stands in its code.</summary>
+    /// <summary>The position of each digit of an id in its code.</summary>
     private static readonly int[] CodeOrder = [3, 6, 1, 4, 0, 5, 2];
 
-    /// <summary>Nobody waits under the code that was typed.</summary>
+    /// <summary>Whether there is no room for the code that was entered.</summary>
     public bool notFountTargetRoom { get; set; }
 
-    /// <summary>The id of the room that the guest looks for.</summary>
+    /// <summary>The id of the room that the guest is looking for.</summary>
     public string originalPW { get; set; } = "";
 
     public bool SetupBattleOkFriendBattle(FrienfBattleMatchingMode mode)
@@ -30,7 +30,7 @@ public partial class UIManager
                 out int index) ? index : regions.Length;
             if (region >= regions.Length || regions[region] == "jp")
             {
-                isClickStandbyOk = notFountTargetRoom = true; // nobody can have got such a code
+                isClickStandbyOk = notFountTargetRoom = true; // there are no such codes
                 return false;
             }
             if (region != 0) mm.regionCode = regions[region];
@@ -95,7 +95,7 @@ public partial class UIManager
 
     // ---- ids and codes -------------------------------------------------------------------------------------------
 
-    /// <summary>Two digits for the region, three for the next free number, one of the player's and one that changes with each room.</summary>
+    /// <summary>Returns two digits for the region, three for the next free number, one of the player's id, and one that changes with each room.</summary>
     private static string GetNewFriendBattleRoomId()
     {
         int region = Math.Max(Array.IndexOf(ed.playerParamInfo.realtimeRegionsCodes, mm.regionCode), 0);
@@ -109,10 +109,10 @@ public partial class UIManager
     private static int SerialOf(string id) =>
         id.Length >= 5 && int.TryParse(id.AsSpan(2, 3), NumberStyles.None, CultureInfo.InvariantCulture, out int serial) ? serial : 0;
 
-    /// <summary>What the host tells his friend.</summary>
+    /// <summary>Returns the code that the host gives to a friend.</summary>
     public string GetDisplayPW() => int.TryParse(ed.userInfo.friendBattleRoomId, out int id) ? Arrange($"{id + CodeOffset:D7}", false) : "";
 
-    /// <summary>The id that somebody has typed as a code.</summary>
+    /// <summary>Returns the room's id for a code that was entered.</summary>
     public string GetOriginalPW(string typed) => typed == "" ? ""
         : typed.Length == CodeOrder.Length && int.TryParse(Arrange(typed, true), NumberStyles.None, CultureInfo.InvariantCulture,
             out int code) ? $"{Math.Max(code - CodeOffset, 0):D7}" : $"{0:D7}";

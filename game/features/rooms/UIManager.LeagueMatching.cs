@@ -2,31 +2,31 @@ using static ExternalData;
 using static MultiplayManager.MatchingPhase;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>Looks for an opponent of about the same strength, until two players are in a room and know each other's teams.</summary>
+/// <summary>Looks for an opponent of similar strength, until two players are in a room and have received each other's teams.</summary>
 public partial class UIManager
 {
-    /// <summary>The search for which the lobby is asked: who fits gets wider from room to room that the player opens in vain.</summary>
+    /// <summary>The current search. It gets wider with each room that the player has opened without finding an opponent.</summary>
     private MultiLeagueFilter leaguefilter = new();
 
     private LeagueTeam leagueTeam;
 
-    /// <summary>The host has told from when on bonuses count.</summary>
+    /// <summary>Whether the host has sent the time from which bonuses count.</summary>
     public bool isReceiveTokkouStartTime { get; private set; }
 
-    /// <summary>The next search ends with an opponent that the computer plays.</summary>
+    /// <summary>Whether the next search ends with an opponent played by the computer.</summary>
     public bool forceCPUBattle { private get; set; }
 
-    /// <summary>Two players have met, and know each other's teams.</summary>
+    /// <summary>Whether two players are in the room and have received each other's teams.</summary>
     public bool isInRoom { get; set; }
 
-    /// <summary>There is nobody for the player: the computer takes the opponent's place.</summary>
+    /// <summary>Whether the computer plays the opponent, since there is no player who fits.</summary>
     public bool isMatchingCpu => leaguefilter.isCpu;
     public bool isMatchingCpuBattlePlay => leaguefilter.isCPUBattleCountPlay;
-    /// <summary>The computer takes it when the first search has run out of time.</summary>
+    /// <summary>Whether the computer plays the opponent once the first search has run out of time.</summary>
     public bool isCPUTimeOut => leaguefilter.isCPUTimeOut;
     public bool isMatchingFinished => leaguefilter.isFinished;
 
-    /// <summary>The player has agreed to meet those who are further away.</summary>
+    /// <summary>Whether the player has agreed to a wider search.</summary>
     private bool isExpanded;
 
     public void SetMatching1stTime() => SetExpanded(false);
@@ -42,7 +42,7 @@ public partial class UIManager
     [Offered]
     public void ResetInRoom() => isInRoom = false;
 
-    /// <param name="lobbyNumber">Players of about the same success share one.</param>
+    /// <param name="lobbyNumber">Players with similar results share a lobby.</param>
     public bool SetupBattleOkLeague(uint lobbyNumber)
     {
         ed.isFriendBattle = false;
@@ -50,7 +50,7 @@ public partial class UIManager
         return ConnectMultiLeague($"{MultiplayManager.LEAGUE_LOBBY_PREFIX}{lobbyNumber:D7}");
     }
 
-    /// <param name="isTold">The player hears if it can't even be begun.</param>
+    /// <param name="isTold">Whether to tell the player if the connection can't be started.</param>
     public bool ConnectMultiLeague(string lobbyName, bool isTold = true)
     {
         isClickStandbyOk = true;
@@ -77,7 +77,7 @@ public partial class UIManager
     {
         if (isInRoom) ReceiveTokkouStartTime();
         else if (mm.CurrentPlayerState == Code.Entered && MultiplayCallbackLeagueInRoom()) { }
-        else if (mm.RoomInfoList == null) { } // the lobby is about to tell who is there
+        else if (mm.RoomInfoList == null) { } // the lobby hasn't sent its rooms yet
         else if (mm.LeagueMatchingPhase == PhaseGuest) LookForHost();
         else if (mm.LeagueMatchingPhase == PhaseHost) WaitForGuest();
     }
@@ -87,7 +87,7 @@ public partial class UIManager
         if (mm.IsLeagueMatchingPhaseTime) mm.ChangeLeagueMatchingPhase(PhaseGuest);
         else if (mm.CurrentPlayerState == Code.Entered && FindHost() != null)
         {
-            // Two have opened a room in the same moment. Only the later one knows of the other's, and goes there.
+            // Two players have opened a room at the same moment. Only the later one sees the other room, and moves there.
             mm.CreateRoomCount--;
             mm.ChangeLeagueMatchingPhase(PhaseGuest);
         }
@@ -103,7 +103,7 @@ public partial class UIManager
         if (mm.CurrentPlayerState == Code.Entered && mm.Client.isMaster)
         {
             mm.LeaveRoom();
-            leaguefilter.Initialize(); // the next search reaches further
+            leaguefilter.Initialize(); // the next search is wider
             return;
         }
         if (mm.CurrentPlayerState != Code.InLobby) return;
@@ -118,7 +118,7 @@ public partial class UIManager
 
     private RoomListing FindHost() => leaguefilter.FindRoom(mm.RoomInfoList.Values, leagueTeam.titleId, ed.getTeamTrendPoint);
 
-    /// <summary>The host draws the match's key and sends it along with his team. False as long as the player is alone.</summary>
+    /// <summary>The host creates the match's key and sends it with the team. Returns false while the player is alone.</summary>
     private bool MultiplayCallbackLeagueInRoom()
     {
         if (mm.PlayerCountInRoom < MultiplayManager.LEAGUE_PLAYER_COUNT) return false;
@@ -134,7 +134,7 @@ public partial class UIManager
         if (Json.ReadOrDefault<LeagueTeam>(guest.ParamsJson) is not { } team || !ed.CanBe(team.teamCharacters))
         {
             if (ed.isFriendBattle) mm.KickPlayer(guest.number);
-            else mm.LeaveRoom(); // there are others
+            else mm.LeaveRoom(); // look for another opponent
             return;
         }
         (isReceiveTokkouStartTime, isInRoom) = (false, true);
@@ -149,7 +149,7 @@ public partial class UIManager
     {
         if (host?.leagueTeam is not { } team || !ed.CanBe(team.teamCharacters) || !mm.IsHostPlayerExist)
         {
-            mm.LeaveRoom(); // there are others
+            mm.LeaveRoom(); // look for another opponent
             return;
         }
         (isReceiveTokkouStartTime, isInRoom) = (false, true);
@@ -159,7 +159,7 @@ public partial class UIManager
 
     // ---- bonuses -------------------------------------------------------------------------------------------------
 
-    /// <summary>Both must count with the same bonuses, also when one begins just before midnight.</summary>
+    /// <summary>Both players need the same bonuses, even if the battle begins around midnight.</summary>
     public void SendTokkouStartTime() =>
         mm.SendGuestInfoList(JsonDataKind.LeagueTokkouStartTime, StringUtil.Serialize(new TokkouStartTime(ed.userInfo.specialAttackStartTime)), mm.randomSeed);
 

@@ -2,23 +2,23 @@ using static CommonManager;
 using static TransitMode;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>What can go wrong on the way into a room. One notice at a time tells the player, and leads him on.</summary>
+/// <summary>Errors while connecting to a room. Only one notice is shown at a time, and it decides what follows.</summary>
 public partial class UIManager
 {
     private const int MostAttempts = 3;
 
-    /// <summary>Somebody may be opening a room right now: so long an empty lobby is looked at again.</summary>
+    /// <summary>How long to wait before an empty lobby is checked again, in milliseconds. Another player may just be opening a room.</summary>
     private const int LookInterval = 1000;
 
     protected static MultiplayManager mm => MultiplayManager.instance;
 
-    /// <summary>The player has said that his team is ready: from then on his connection is watched.</summary>
+    /// <summary>Whether the player has confirmed the team. From then on, the connection is monitored.</summary>
     public bool isClickStandbyOk { get; set; }
 
     private int retryRoomListCount = MostAttempts, lastLook;
 
-    /// <summary>False if the player has been told that the connection is gone.</summary>
-    /// <param name="callback">In place of what follows the notice otherwise.</param>
+    /// <summary>Returns false if the player was told that the connection is lost.</summary>
+    /// <param name="callback">Called after the notice, instead of what usually follows.</param>
     public bool CheckConnectMulti(Action callback, bool isMailInvitation = false)
     {
         if (mm.isFailed) return false;
@@ -35,7 +35,7 @@ public partial class UIManager
         return false;
     }
 
-    /// <summary>A broken line comes back as long as others wait in the player's room, and elsewhere for some attempts.</summary>
+    /// <summary>Whether the connection is lost for good. It can be restored while others wait in the player's room, otherwise only for some attempts.</summary>
     public bool isLineLost => mm.CurrentPlayerState switch
     {
         Code.Disconnect when mm.LastLeaveCause == LeaveCause.MySelf || mm.isCurrentRoom || mm.Client?.RetryCount < MostAttempts => mm.IsMissingTiimeOver,
@@ -91,7 +91,7 @@ public partial class UIManager
         });
     }
 
-    /// <summary>Somebody was quicker, the password is another one, or the room is gone. The player stays in the lobby.</summary>
+    /// <summary>Says why a room can't be joined: it is full or gone, or the password is wrong. The player stays in the lobby.</summary>
     public void FailedJoinRoom(LeaveCause cause, Action callback)
     {
         cm.ConnectClose();
@@ -120,10 +120,10 @@ public partial class UIManager
         else Tell(ConfirmDialogType.MultiRoomCreateError, () => mm.isFailed = isClickStandbyOk = false);
     }
 
-    /// <summary>True as soon as the lobby has rooms. Where there are none for a while, the player hears it, but not over a window in which he types.</summary>
+    /// <summary>Returns true as soon as the lobby has rooms. If there are none for a while, the player is told, but not while a dialog is open.</summary>
     public bool CheckRoomList(Action callback)
     {
-        if (mm.isFailed || mm.CurrentPlayerState != Code.InLobby || mm.RoomInfoList == null) return false; // he may be on his way into one
+        if (mm.isFailed || mm.CurrentPlayerState != Code.InLobby || mm.RoomInfoList == null) return false; // the player may be joining a room
         if (mm.RoomCount > 0)
         {
             cm.ConnectClose();
@@ -134,7 +134,7 @@ public partial class UIManager
         if (--retryRoomListCount > 0) return false;
         cm.ConnectClose();
         mm.isFailed = true;
-        // A number under which nobody is found doesn't hide everybody else's rooms for ever.
+        // A room number without any results mustn't hide all other rooms for ever.
         bool hadNumber = !string.IsNullOrEmpty(ed.userInfo.searchRoomId) && mm.LobbyId == ed.userInfo.searchRoomId;
         if (hadNumber)
         {

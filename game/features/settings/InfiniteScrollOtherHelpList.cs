@@ -1,11 +1,11 @@
 using Topic = InfiniteScrollOtherHelpList.Menu;
 
-/// <summary>The help's topics, or the articles of one. What isn't for the player's country or rank is left out.</summary>
+/// <summary>The topics of the help, or the articles of a topic. Those for other countries or ranks are left out.</summary>
 public sealed class InfiniteScrollOtherHelpList : InfiniteScrollCommonListBase<Topic, OtherHelpListItem>
 {
     public enum HelpListType { Main, Sub }
 
-    /// <param name="listNo">Its place in the whole directory.</param>
+    /// <param name="listNo">The index in the whole directory.</param>
     public sealed record Menu(int listNo, string listTitle, HelpListType helpListType);
 
     public void Initialize(List<HelpMainDirectory> topics) => SetRecords([.. (topics ?? []).Index()
@@ -42,7 +42,7 @@ public sealed class OtherHelpListItem : InfiniteScrollItemBase
 
     public void OnClickSelectHelpMenu()
     {
-        ed.SetSelectHelpPage(new TransitParamHelp()); // not what another page's help button has chosen
+        ed.SetSelectHelpPage(new TransitParamHelp()); // clears the article that another page's help button has selected
         bool isTopic = topic.helpListType == InfiniteScrollOtherHelpList.HelpListType.Main;
         if (isTopic) ed.selectHelpMainIndex = topic.listNo;
         else ed.selectHelpSubIndex = topic.listNo;

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>How often the player has come, and what the days around today bring.</summary>
+/// <summary>The number of days on which the player has come, and the gifts for the days around today.</summary>
 public partial class OtherMenuPageManager
 {
     private const int Block = 5, MostDays = 2 * Block;
@@ -28,7 +28,7 @@ public partial class OtherMenuPageManager
         loginTotalGrid.Reposition();
     }
 
-    /// <summary>Rows that lie behind the player are left out.</summary>
+    /// <summary>Rows that are over are left out.</summary>
     public static List<LoginBonusTotalData> DaysAround(uint total, IEnumerable<LoginBonusTotalData> all)
     {
         var around = new List<LoginBonusTotalData>();

@@ -2,7 +2,7 @@ using Net;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>The player changes his name. Until the server has agreed, it stands only in the field.</summary>
+/// <summary>Changes the player's name. Until the server has agreed, the new name is only in the field.</summary>
 public partial class OtherMenuPageManager
 {
     public UIInput nameInput;
@@ -10,7 +10,7 @@ public partial class OtherMenuPageManager
 
     private bool isRenaming;
 
-    /// <summary>Whoever has thought twice goes on with what he had written.</summary>
+    /// <summary>Keeps the input when the player returns from the confirmation.</summary>
     private void BeginName()
     {
         if (transitMode is not (OtherMenu_Rename or OtherMenu_RenameConfirm)) nameInput.value = ed.getPlayerName;
@@ -18,7 +18,7 @@ public partial class OtherMenuPageManager
 
     private void ShowName() => nameLabel.text = nameInput.value;
 
-    /// <summary>Enter only tidies up.</summary>
+    /// <summary>The enter key only tidies up the name.</summary>
     public void OnClickSubmitRename() => nameInput.value = nameInput.value == "" ? PlayerName.Default : PlayerName.Shorten(nameInput.value);
 
     public void OnClickNameChangeButton()
@@ -74,7 +74,7 @@ public partial class OtherMenuPageManager
 
     private static Action<Action> Then(TransitMode page) => Then(() => sm.Go(page));
 
-    /// <summary>The window closes before it goes on.</summary>
+    /// <summary>Closes the window before the next step.</summary>
     private static Action<Action> Then(Action next) => close =>
     {
         close();

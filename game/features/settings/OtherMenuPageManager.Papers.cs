@@ -2,7 +2,7 @@ using System.Globalization;
 using static TransitMode;
 using static UIManager;
 
-/// <summary>What the law asks for, and what the game knows of the player: his birthday and his jewels.</summary>
+/// <summary>Legal texts, and what the game has stored about the player: the birthday and the jewels.</summary>
 public partial class OtherMenuPageManager
 {
     public SceneObject birthdayButton, noBirthday;

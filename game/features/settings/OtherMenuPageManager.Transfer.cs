@@ -1,7 +1,7 @@
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>The player's number with a code: who has both can go on on another device.</summary>
+/// <summary>The player's id and a code. Both are needed to continue on another device.</summary>
 public partial class OtherMenuPageManager
 {
     public UILabel userIdValue, secretCodeValue, transferText, transferOkText;
@@ -59,7 +59,7 @@ public partial class OtherMenuPageManager
         }
     }
 
-    /// <summary>The device's mail program takes over.</summary>
+    /// <summary>Opens the device's mail program.</summary>
     public void OnClickInheritDataSendMailButton()
     {
         string subject = ed.GetLanguageData("system_480"), body = ed.GetLanguageData("system_481", publishCode, ed.getPublicId);

@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>Settings, help, the player's name, the way to another device, and what the law asks for.</summary>
+/// <summary>Settings, help, the player's name, the transfer to another device, and legal texts.</summary>
 public partial class OtherMenuPageManager : ManagerPageBase
 {
     public Transform rootPageOtherMenuTop, rootPageOtherMenuJewelConfirm, rootPageOtherMenuLoginConfirm, rootPageOtherMenuRename,
@@ -28,7 +28,7 @@ public partial class OtherMenuPageManager : ManagerPageBase
         Add(rootPageOtherMenuRename, BeginName, OtherMenu_Rename);
         Add(rootPageOtherMenuRenameConfirm, ShowName, OtherMenu_RenameConfirm);
         Add(rootPageOtherMenuHelpMain, static () => bundles.StartRoutine(bundles.LoadAllHelpTextures(null)),
-            OtherMenu_HelpMain); // whoever reads one article reads more
+            OtherMenu_HelpMain); // players usually read several articles
         Add(rootPageOtherMenuHelpSub, ShowArticles, OtherMenu_HelpSub);
         Add(null, static () => cm.OpenHelpPageDialog(), OtherMenu_HelpDescription);
         Add(rootPageOtherMenuInheritTop, ExplainTransfer, OtherMenu_Inherit_Top);

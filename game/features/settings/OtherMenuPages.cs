@@ -1,7 +1,7 @@
 using static SceneList;
 using static TransitMode;
 
-/// <summary>The pages of the menu of everything else.</summary>
+/// <summary>The pages of the menu with settings, help and everything else.</summary>
 internal static class OtherMenuPages
 {
     public static readonly SceneKind[] Scenes =

@@ -1,7 +1,7 @@
 using Net;
 using static TransitMode;
 
-/// <summary>The entries of the menu of everything else, and of the pages that belong to it.</summary>
+/// <summary>The entries of the menu with settings, help and everything else, and of the pages that belong to it.</summary>
 public partial class UIManager
 {
     public static readonly MenuEntry[] OtherMenu =

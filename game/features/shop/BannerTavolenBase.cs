@@ -2,7 +2,7 @@ using Net;
 using static CommonManager;
 using static GameConfig;
 
-/// <summary>The picture of a limited coin. It leads to the stage where the coin is found, or to the news about it if there are several.</summary>
+/// <summary>The banner of a limited coin. It opens the stage that gives the coin, or the news about it if there are several.</summary>
 public sealed class BannerTavolenBase : Component
 {
     public UITexture uiTexture;
@@ -30,11 +30,11 @@ public sealed class BannerTavolenBase : Component
     {
         bool isClosed = category switch
         {
-            StageCategory.Arena => coin.news_id != 0, // they tell more than its hall
+            StageCategory.Arena => coin.news_id != 0, // the news says more than the arena's page
             StageCategory.League or StageCategory.RTPvPChamp => stage != ed.openLeagueStageId,
             _ => false,
         };
-        bool hasEnded = TimeUtility.GetNow() > coin.expire_date; // while the player looked on: the stage doesn't give it any more
+        bool hasEnded = TimeUtility.GetNow() > coin.expire_date; // the stage doesn't give the coin any more
         switch (isClosed ? StageWay.Obstacle.Closed : StageWay.FindObstacle(category, stage))
         {
             case StageWay.Obstacle.NotReached: Tell(ConfirmDialogType.NotReleaseThisMission, ""); break;

@@ -2,7 +2,7 @@ using Net;
 using static GameConfig;
 using Product = InfiniteScrollTavolenListItem.Product;
 
-/// <summary>What a shop of the exchange has.</summary>
+/// <summary>The products of a shop in the exchange.</summary>
 public sealed class InfiniteScrollTavolenList : InfiniteScrollCommonListBase<Product, TavolenListItem>
 {
     private Action<Product> chosen;
@@ -16,12 +16,12 @@ public sealed class InfiniteScrollTavolenList : InfiniteScrollCommonListBase<Pro
     protected override void ShowRecord(TavolenListItem row, Product product) => row.SetData(product, chosen);
 }
 
-/// <summary>A thing, what it costs, how many are left, and how long.</summary>
+/// <summary>A product with its price, its stock and the remaining time.</summary>
 public sealed class TavolenListItem : InfiniteScrollItemBase
 {
     public UILabel productName, needPoint, stockNumber, releaseEndTime, buyLabel;
     public UISprite pointMark, StockBg, recommendMark;
-    /// <summary>The last one lies over the time of what is sold out before its end.</summary>
+    /// <summary>The last one covers the remaining time of a product that is sold out before its end.</summary>
     public SceneObject newMark, soldOut, limitedObject, soldOutLimited;
     public UnitIconBase unitIconBase;
     public PresentIconBase presentItemIconBase;
@@ -32,7 +32,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
 
     private DateTime end => product.isSale ? product.saleEndTime : product.releaseEndTime;
 
-    /// <param name="chosen">Null within the question, which is left by its own buttons alone.</param>
+    /// <param name="chosen">Null in the confirmation, which has its own buttons.</param>
     public void SetData(Product product, Action<Product> chosen)
     {
         (this.product, this.chosen) = (product, chosen);
@@ -60,7 +60,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         recommendMark.sceneObject.SetActive(chosen != null && product.isLimitedTime);
 
         bool isUnit = product.getItemData.ItemType == PresentItemType.Charactor;
-        if (isUnit && product.getItemData.num > 1) productName.text = ed.GetNameAndNumber(productName.text, product.getItemData.num); // a portrait has no number
+        if (isUnit && product.getItemData.num > 1) productName.text = ed.GetNameAndNumber(productName.text, product.getItemData.num); // portraits have none
         unitIconBase.sceneObject.SetActive(isUnit);
         presentItemIconBase.sceneObject.SetActive(!isUnit);
         if (isUnit)
@@ -76,7 +76,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         if (ed.IsCloseDateTime(end) && !soldOut.isActiveSelf) SellOut();
     }
 
-    /// <summary>A strip takes the place of the button's word.</summary>
+    /// <summary>A ribbon replaces the button's text.</summary>
     private void SellOut()
     {
         soldOut.SetActive(true);

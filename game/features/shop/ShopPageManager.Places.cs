@@ -2,7 +2,7 @@ using Net;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>More room for units or friends: five places for a jewel.</summary>
+/// <summary>More places for units or friends: five for a jewel.</summary>
 public partial class ShopPageManager
 {
     private sealed record Places(MultiSelectDialogType counter, CommonDialogType question, ConfirmDialogType full, ConfirmDialogType done,
@@ -29,7 +29,7 @@ public partial class ShopPageManager
         }
     }
 
-    /// <summary>Less than a step is no room.</summary>
+    /// <summary>Whether there is no room for another step.</summary>
     private static bool IsFull(Places places) => places.size() + GameConfig.PlacesForJewel > places.limit();
 
     private static void Choose(Places places)

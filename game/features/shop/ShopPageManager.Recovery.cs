@@ -2,7 +2,7 @@ using static CommonManager;
 using static NetworkManager;
 using static TransitMode;
 
-/// <summary>Strength for a jewel: for missions, or for the arena.</summary>
+/// <summary>Restores stamina for missions, or energy for the arena. Both cost a jewel.</summary>
 public partial class ShopPageManager
 {
     private const int StaminaPrice = 1;
@@ -32,7 +32,7 @@ public partial class ShopPageManager
         else cm.OpenCommonDialog(CommonDialogType.Shop_PvPRecoveryConfirm, static close =>
         {
             close();
-            // A point may have come back while he thought about it.
+            // A point may have been restored in the meantime.
             if (ed.getPvPStamina >= GameConfig.PVP_STAMINA_MAX) Tell(ConfirmDialogType.PvPRecoveryFull);
             else if (ed.getPlayerJewel == 0) sm.Go(Shop_RecoverArenaPointJewelError);
             else nm.PvPEnergy(static answer =>

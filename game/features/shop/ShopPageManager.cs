@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>The shop: what jewels do for the player himself, and the ways to jewels and to the exchange.</summary>
+/// <summary>The shop: what the player can get for jewels, and the buttons to buy jewels and to open the exchange.</summary>
 public partial class ShopPageManager : ManagerPageBase
 {
     public Transform rootPageShopMenuTop;
@@ -17,7 +17,7 @@ public partial class ShopPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageShopMenuTop(this, rootPageShopMenuTop));
-        // Where jewels are bought stands over this scene and over battles alike.
+        // The windows for buying jewels are used by this scene and by battles.
         Add(static () => pm.ppm.OpenAgeConfirm(), Shop_AgeConfirm);
         Add(static () => pm.ppm.OpenAgeReconfirm(), Shop_AgeReconfirm);
         Add(static () => pm.ppm.OpenAgeError(), Shop_AgeError);
@@ -37,14 +37,14 @@ public partial class ShopPageManager : ManagerPageBase
 
     private static void BackToMenu() => sm.Go(Shop_MenuTop);
 
-    /// <summary>Tells something; the button leads back to the menu.</summary>
+    /// <summary>Shows a notice. Its button returns to the menu.</summary>
     private static void Tell(CommonManager.ConfirmDialogType text, params object[] values) => cm.OpenConfirmDialog(text, static close =>
     {
         close();
         BackToMenu();
     }, values);
 
-    /// <summary>It stays below the questions that its rows ask.</summary>
+    /// <summary>Stays visible below the questions of its entries.</summary>
     private sealed class PageShopMenuTop(ShopPageManager manager, Transform root) : PageBase(manager, root)
     {
         private bool isLimitedOpen;
@@ -58,7 +58,7 @@ public partial class ShopPageManager : ManagerPageBase
             ShowMenu();
         }
 
-        /// <summary>The shop for limited coins closes while the player looks on, or sells nothing any more.</summary>
+        /// <summary>The shop for limited coins may close while the menu is open, or have nothing left to sell.</summary>
         public override void Update()
         {
             base.Update();
@@ -76,7 +76,7 @@ public partial class ShopPageManager : ManagerPageBase
 [Offered]
 public partial class ShopPageManager
 {
-    /// <summary>The menu leaves and comes back, filled anew.</summary>
+    /// <summary>Slides the menu out, and in again with updated entries.</summary>
     public void ShopMenuTopReload()
     {
         ed.reloadTransitNextPage = Shop_MenuTop;
@@ -84,14 +84,14 @@ public partial class ShopPageManager
     }
 }
 
-/// <summary>A row of the shop. One behind which nothing is sold is grey.</summary>
+/// <summary>An entry of the shop. Grey if there is nothing for sale.</summary>
 public sealed class ShopMenuListItem : InfiniteScrollListItem
 {
     private static readonly Color Paper = Color.Rgb(252, 244, 225), Ink = Color.Rgb(42, 32, 28);
 
     public UIButton button;
 
-    /// <summary>Coins that are worth a visit: those whose shops have a sale, or the limited ones that are out.</summary>
+    /// <summary>The coins that are worth a visit: those with a sale, or the current limited ones.</summary>
     public UISprite[] coins;
 
     public SceneObject heap, free;
@@ -108,10 +108,10 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
         button.isEnabled = entry.isOpen();
     }
 
-    /// <summary>The row that the page is for has the colour of main buttons.</summary>
+    /// <summary>The entry that the page is mainly for has the colours of a main button.</summary>
     private void Stress(bool isMain)
     {
-        button.isEnabled = true; // a greyed one keeps its colours
+        button.isEnabled = true; // a disabled button keeps its colours
         string look = isMain ? "button_primary" : "button_secondary";
         (button.normalSprite, button.pressedSprite, button.disabledSprite) = (look, look + "_pressed", look + "_disabled");
         Get<UISprite>().spriteName = look;

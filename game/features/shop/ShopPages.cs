@@ -6,7 +6,7 @@ using static TransitMode;
 using static UIManager;
 using static UnitUse;
 
-/// <summary>The pages of the shop, and of those where coins are exchanged.</summary>
+/// <summary>The pages of the shop and of the exchange.</summary>
 internal static class ShopPages
 {
     public static readonly SceneKind[] Scenes =

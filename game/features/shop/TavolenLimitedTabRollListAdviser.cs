@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>The shops of the exchange, by their coins. Three are seen; the others can be pulled, but no further than the last one reaches.</summary>
+/// <summary>The shops of the exchange, by their coins. Three are visible at a time. The others can be scrolled in, up to the last one.</summary>
 public sealed class TavolenLimitedTabRollListAdviser : RollListAdviser
 {
     private const int ON_SCROLLTAB_COUNT = 4;
@@ -30,7 +30,7 @@ public sealed class TavolenLimitedTabRollListAdviser : RollListAdviser
         ShowArrows();
     }
 
-    /// <summary>The outermost ones stay beside their neighbours, so that no place is empty.</summary>
+    /// <summary>The first and the last one never move to the middle, so that no place is empty.</summary>
     public override void SetCenterChild(int _setIndex)
     {
         target = Math.Clamp(_setIndex, 1, max - 2);
@@ -61,7 +61,7 @@ public sealed class TavolenLimitedTabRollListAdviser : RollListAdviser
     }
 }
 
-/// <summary>The way to another shop of the exchange.</summary>
+/// <summary>The button of another shop in the exchange.</summary>
 public sealed class TavolenTabButton : Component
 {
     public CommonButtonSetting buttonSetting;
@@ -70,7 +70,7 @@ public sealed class TavolenTabButton : Component
 
     private Action clicked;
 
-    /// <param name="id">Which limited coin it is. That one shows its icon, the others tell their names.</param>
+    /// <param name="id">The id of the limited coin, which is shown as an icon. Other shops show their name.</param>
     public void SetState(PresentItemType coin, uint id, string name, bool isChosen, bool hasNews, Action clicked)
     {
         this.clicked = clicked;

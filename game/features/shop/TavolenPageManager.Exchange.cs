@@ -2,7 +2,7 @@ using Net;
 using static TransitMode;
 using Product = InfiniteScrollTavolenListItem.Product;
 
-/// <summary>How many of a thing, and the exchange.</summary>
+/// <summary>Asks how many of a product the player wants, and exchanges them.</summary>
 public partial class TavolenPageManager
 {
     private const int MaxTradeGemShop = 99;
@@ -24,7 +24,7 @@ public partial class TavolenPageManager
         sm.Go(shop.confirm);
     }
 
-    /// <summary>What the purse, the stock and the counter allow.</summary>
+    /// <summary>Returns how many the player's coins, the stock and the counter allow.</summary>
     private int GetMaxExchangeCount()
     {
         int most = (int)Math.Min(purse / Math.Max(selected.practicalNum, 1), MaxTradeGemShop);
@@ -41,7 +41,7 @@ public partial class TavolenPageManager
             base.Start();
             if (manager.selected == null || manager.shop == null)
             {
-                sm.Go(Shop_MenuTop); // a link can't choose for the player
+                sm.Go(Shop_MenuTop); // opened by a link, without a product
                 return;
             }
             backKey = _ => manager.OnClickBuyConfirmCancel();
@@ -108,7 +108,7 @@ public partial class TavolenPageManager
     {
         if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code))
             cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TavolenBuySuccess, static close => close());
-        if (this == null || shop == null) return; // the player has gone on
+        if (this == null || shop == null) return; // the player has left the page
         ShowPurse();
         ShowProducts();
     }

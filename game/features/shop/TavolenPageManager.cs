@@ -4,10 +4,10 @@ using static GameConfig;
 using static TransitMode;
 using Product = InfiniteScrollTavolenListItem.Product;
 
-/// <summary>The exchange: a shop for each kind of coin that the player earns, and one for each limited coin that is out now.</summary>
+/// <summary>The exchange: a shop for each kind of coin that players earn, and one for each current limited coin.</summary>
 public partial class TavolenPageManager : ManagerPageBase
 {
-    /// <param name="coin">Which limited coin it takes; 0 for the others.</param>
+    /// <param name="coin">The id of the limited coin that the shop takes, or 0.</param>
     private sealed record Shop(TransitMode page, TransitMode confirm, JewelShopType type, PresentItemType pays, ushort coin = 0)
     {
         public string name => ed.GetItemLanguage((uint)pays, 0)
@@ -42,8 +42,8 @@ public partial class TavolenPageManager : ManagerPageBase
     private Shop shop;
 
     /// <summary>
-    /// Where the player came in: the league's hall has a way here, and whoever lacks the coins to train somebody. It stays the same while he looks at
-    /// scouts on offer.
+    /// The page from which the player came, such as the league, or a training for which coins were missing. It doesn't change while the player views the units
+    /// on offer.
     /// </summary>
     public TransitMode entrance { get; private set; }
 
@@ -70,7 +70,7 @@ public partial class TavolenPageManager : ManagerPageBase
 
     // ---- shops --------------------------------------------------------------------------------------------------
 
-    /// <summary>Those of the same kind as the page that is wanted, as far as they sell something.</summary>
+    /// <summary>Returns the shops of the same kind as the page, as far as they have something to sell.</summary>
     private static List<Shop> FindShops(TransitMode page) => page <= Shop_LeagueCoinBuyConfirm
         ? [.. CoinShops.Where(shop => shop.products.Count > 0)]
         : [.. ed.openLimitedShops.Take(LimitedPages.Length).Select(static (coin, i) =>
@@ -84,12 +84,12 @@ public partial class TavolenPageManager : ManagerPageBase
         {
             base.Start();
             var page = (TransitMode)ed.transitParamTo;
-            if (CoinShops.Any(shop => shop.confirm == page) || page == Shop_LimitedCoinConfirm) return; // it stays below the question
+            if (CoinShops.Any(shop => shop.confirm == page) || page == Shop_LimitedCoinConfirm) return; // the page stays below the question
             manager.shops = FindShops(page);
             manager.Show(manager.shops.Find(shop => shop.page == page) ?? manager.shops.FirstOrDefault());
         }
 
-        /// <summary>The last offer may end while the player looks on.</summary>
+        /// <summary>The last offer may end while the page is open.</summary>
         public override void Update()
         {
             base.Update();
@@ -128,7 +128,7 @@ public partial class TavolenPageManager : ManagerPageBase
         cm.pageManager.dataPageCommon.footer.SetShopCampaignBadge();
     }
 
-    /// <summary>A single shop needs none, unless its coins go with an event.</summary>
+    /// <summary>A single shop needs no tab, unless its coins belong to an event.</summary>
     private void ShowTabs()
     {
         tabs.Clear();
@@ -163,7 +163,7 @@ public partial class TavolenPageManager : ManagerPageBase
             : ed.GetLanguageData("system_425", $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}");
     }
 
-    /// <summary>A limited shop has a picture of its own.</summary>
+    /// <summary>A limited shop has its own banner.</summary>
     private void ShowBanner()
     {
         const float BannerRoom = 170;
@@ -174,7 +174,7 @@ public partial class TavolenPageManager : ManagerPageBase
         MakeRoom(isShown ? BannerRoom : -BannerRoom);
     }
 
-    /// <summary>Who looks for units can choose their attributes.</summary>
+    /// <summary>Units on offer can be filtered by their attributes.</summary>
     private void ShowAttributes(bool isShown)
     {
         const float AttributeRoom = 56;
@@ -185,7 +185,7 @@ public partial class TavolenPageManager : ManagerPageBase
         MakeRoom(room);
     }
 
-    /// <summary>The things move down for what stands above them.</summary>
+    /// <summary>Moves the list down to make room above it.</summary>
     private void MakeRoom(float room)
     {
         var list = scrollList.Get<UIPanel>();
@@ -196,7 +196,7 @@ public partial class TavolenPageManager : ManagerPageBase
 
     // ---- products -----------------------------------------------------------------------------------------------
 
-    /// <summary>Which units the player wants to see, by their attributes. Each shop remembers it.</summary>
+    /// <summary>The attributes of the units to show. Saved for each shop.</summary>
     private List<bool> attributeFilter
     {
         get
@@ -224,7 +224,7 @@ public partial class TavolenPageManager : ManagerPageBase
     private static int AttributeOf(Product product) =>
         product.getItemData.ItemType == PresentItemType.Charactor ? ed.GetUnit(product.getItemData.chara_id.FirstOrDefault(), BattleMode.Normal)?.attr ?? 0 : 0;
 
-    /// <summary>An offer stands in its product's place and shows what that costs. One that the player has used up leaves it to the product again.</summary>
+    /// <summary>A sale replaces its product and shows the original price. When the player has used it up, the product returns.</summary>
     public static List<Product> Arrange(List<JewelShopListData> rows)
     {
         var products = rows.Select(static (row, i) => new Product(i, row)).Where(static product => product.saleParentId == 0 || product.isSale).ToList();
@@ -237,7 +237,7 @@ public partial class TavolenPageManager : ManagerPageBase
         return products;
     }
 
-    /// <summary>Only this one, all of them, or only what isn't a unit.</summary>
+    /// <summary>Shows only one attribute, all of them, or only products that aren't units.</summary>
     private void Filter(Predicate<int> isShown)
     {
         CommonManager.LockShortly();

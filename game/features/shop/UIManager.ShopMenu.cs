@@ -3,7 +3,7 @@ using static CommonManager;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>The entries of the shop.</summary>
+/// <summary>The entries of the shop's menu.</summary>
 public partial class UIManager
 {
     private static readonly JewelShopType[] Exchanges = [JewelShopType.Tavolen, JewelShopType.Trial, JewelShopType.League];
@@ -28,7 +28,7 @@ public partial class UIManager
         new((int)ShopMenuType.TavolenShop, static () => EnterExchange(Exchanges))
         {
             isOpen = static () => Exchanges.Any(static shop => nm.GetTavolenProductList(shop).Count > 0) && Scenes.Exists(nameof(SceneList.SceneTavolen)),
-            news = static () => CountNews(JewelShopType.None), // in any of them
+            news = static () => CountNews(JewelShopType.None), // in any of the shops
             campaigns = static sign => sign.Show(Running((tavolenCampaignType.Sale, Exchanges.Any(HasSale))), tavolenCampaignUIList),
             signs = static () => Exchanges.Where(HasSale).Select(static shop => GetPointItemIconName(CoinOf(shop), 0)),
         },
@@ -58,7 +58,7 @@ public partial class UIManager
         });
     }
 
-    /// <summary>Into the first of these shops that offers something; a single one is entered in any case.</summary>
+    /// <summary>Opens the first of these shops that has something to sell. A single one is always opened.</summary>
     private static void EnterExchange(params JewelShopType[] shops) => nm.JewelShopList(answer =>
     {
         if (!NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code)) return;
@@ -75,7 +75,7 @@ public partial class UIManager
         if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code) && ed.openLimitedShops.Count > 0) sm.Go(Shop_LimitedCoinFirst);
     });
 
-    /// <summary>A shop has something that wasn't there the last time.</summary>
+    /// <summary>Returns 1 if a shop has new products.</summary>
     private static long CountNews(JewelShopType shop) => nm.IsNewProductsExistAtTavolenShop((ushort)shop) ? 1 : 0;
 
     private static bool HasSale(JewelShopType shop) => nm.IsTavolenShopInSale((ushort)shop);

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Something that a day of a special sheet brings, with its number below it.</summary>
+/// <summary>A gift on the sheet of a special login bonus, with its number.</summary>
 public abstract class BonusItemBase : LanguageUtil
 {
     public UILabel numLabel;
@@ -8,7 +8,7 @@ public abstract class BonusItemBase : LanguageUtil
     protected void SetNumData(BoxData line) => numLabel.text = $"x{line.num:#,0}";
 }
 
-/// <summary>Somebody, or something, that the sheet praises.</summary>
+/// <summary>A highlighted unit or item.</summary>
 public sealed class BonusItemChara : BonusItemBase
 {
     public UnitIconBase unitIcon;
@@ -36,7 +36,7 @@ public sealed class BonusItemItem : BonusItemBase
     }
 }
 
-/// <summary>A unit among the other things: only who it is, and how rare.</summary>
+/// <summary>A unit that isn't highlighted, with only its icon and its rarity.</summary>
 public sealed class BonusItemMaterial : BonusItemBase
 {
     public UISprite icon, rareIcon;

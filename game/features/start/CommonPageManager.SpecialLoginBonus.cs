@@ -1,7 +1,7 @@
 using Net;
 using static TransitMode;
 
-/// <summary>Hosts the sheets of special login bonuses, one after another. Whoever opens one closes it.</summary>
+/// <summary>Shows the sheets of special login bonuses, one after another. The caller that opens a sheet has to close it.</summary>
 public partial class CommonPageManager
 {
     [Serializable]
@@ -21,7 +21,7 @@ public partial class CommonPageManager
     {
         private Action fill;
 
-        /// <param name="close">What the button and the back key do.</param>
+        /// <param name="close">Called by the button and the back key.</param>
         public void Open(Texture texture, ushort loginCount, PresentLoginCountData presentLoginCount,
             List<PresentLoginCountDetailData> presentLoginCountDetail, Action close)
         {

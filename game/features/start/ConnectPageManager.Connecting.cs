@@ -5,8 +5,8 @@ using static TransitMode;
 public partial class ConnectPageManager
 {
     /// <summary>
-    /// One call after another, until all that the server knows of the player is here. Whenever the page comes on, it goes on with the step
-    /// that it had reached.
+    /// Sends one request after another, until everything about the player is loaded. When the page is shown again, it continues with the step that it had
+    /// reached.
     /// </summary>
     private sealed class ConnectPageConnecting(ConnectPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -25,7 +25,7 @@ public partial class ConnectPageManager
         public override void Start()
         {
             base.Start();
-            ed.userInfo.SetLastAccessDay(); // before the day is begun: if it ends meanwhile, the next main page begins the new one
+            ed.userInfo.SetLastAccessDay(); // before the requests: if the day ends in the meantime, the next main page starts the new one
             ConnectByType();
         }
 
@@ -59,7 +59,7 @@ public partial class ConnectPageManager
                     break;
                 case Type.Publish: nm.Publish(Then(Next)); break;
                 case Type.RealtimeStart:
-                    ed.userInfo.searchRoomId = ""; // whoever closed the game in a room doesn't look for that one again
+                    ed.userInfo.searchRoomId = ""; // don't look again for the room in which the game was closed
                     MultiplayManager.instance.CreateClient(new SocketRoomService(static () => nm.kvqURL), $"{ed.getPlayerId}",
                         ed.getPlayerName, static () => ed.getSSId, nm.SignInAgain);
                     Next();
@@ -83,7 +83,10 @@ public partial class ConnectPageManager
             }
         }
 
-        /// <summary>Something of the game's folder is gone, and may come back, or he plays on another device by now.</summary>
+        /// <summary>
+        /// Asks what to do if the server doesn't know the player. Part of the game's folder may be missing and can be restored, or the player has moved to
+        /// another device.
+        /// </summary>
         private void AskForMissing()
         {
             if (NetworkManager.isServerWithin) cm.OpenCommonDialog(CommonDialogType.PlayerMissing, Begin, static _ => Services.device.Quit(), Folders.data);
@@ -107,7 +110,7 @@ public partial class ConnectPageManager
             manager.TransitPage(Connect_PlayerRegist);
         }
 
-        /// <summary>The league's season has ended since the last opponent, or there has been none.</summary>
+        /// <summary>Whether the league's season has ended since the last opponent, or there has been no opponent.</summary>
         private static bool IsTitleRewardDue() =>
             ed.isFinishedTutorial && ed.opponentPlayerData is { } last && (ed.isEndPrelim || last.isResetPlayerData);
 

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>What the server says to a player who can't come in now.</summary>
+/// <summary>The server's notice for players who can't sign in now.</summary>
 public partial class ConnectPageManager
 {
     public Transform rootPageConnectWebview;
@@ -12,7 +12,7 @@ public partial class ConnectPageManager
     public class DataPageConnectWebview : PageNotice.DataPageNotice
     {
         [NotKept] public ulong webviewUserId;
-        /// <summary>Negative without a notice.</summary>
+        /// <summary>Negative if there is no notice.</summary>
         [NotKept] public int webviewNewsId;
     }
 

@@ -2,7 +2,7 @@ using Net;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>A new player writes his name, and learns by what he is known from now on.</summary>
+/// <summary>Lets a new player enter a name, and shows the new player's id and transfer code.</summary>
 public partial class ConnectPageManager
 {
     public UIInput playerRegistNameInput;
@@ -14,10 +14,10 @@ public partial class ConnectPageManager
     [Serializable]
     public class DataPagePlayerConfirmation
     {
-        /// <summary>He got his name just now.</summary>
+        /// <summary>Whether the player was registered just now.</summary>
         [NotKept] public bool isPlayerRegist;
         public UILabel playerNameLabel, playerIdLabel, secretCodeLabel;
-        /// <summary>The code, and what it is for: no other device takes one from a server within the program.</summary>
+        /// <summary>The transfer code and its explanation. Hidden if the server runs within the game, since no other device could use the code.</summary>
         public SceneObject transfer;
 
         public void SetLabelData(string playerName, string playerId, string secretCode) =>
@@ -28,7 +28,7 @@ public partial class ConnectPageManager
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == Connect_PlayerRegist;
 
-        /// <summary>There is only one thing to do here: he can write at once.</summary>
+        /// <summary>Selects the input field at once, since there is nothing else to do on this page.</summary>
         public override void Update()
         {
             base.Update();
@@ -48,7 +48,7 @@ public partial class ConnectPageManager
         }
     }
 
-    /// <summary>Enter only tidies up what was written; the button sends it.</summary>
+    /// <summary>The enter key only tidies up the name. The button sends it.</summary>
     public void OnSubmitPlayerRegist()
     {
         string name = playerRegistNameInput.value;

@@ -2,12 +2,12 @@ using System.Collections;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>Signs the player in, gives a new one his name, and fetches what the server knows of him.</summary>
+/// <summary>Signs the player in, registers new players, and loads their data from the server.</summary>
 public partial class ConnectPageManager : ManagerPageBase
 {
     public Transform rootPageConnecting, rootPagePlayerRegist, rootPagePlayerConfirmation, rootPageLost;
 
-    /// <summary>The page with which the scene began: the way from the title, or a new day.</summary>
+    /// <summary>The page with which the scene began, either after the title or on a new day.</summary>
     private TransitMode beginning = Connect_Connecting;
 
     protected override void OnCreated()
@@ -28,10 +28,10 @@ public partial class ConnectPageManager : ManagerPageBase
         OpenScene(beginning);
     }
 
-    /// <summary>Without an overlay the page for a lost connection comes, whose button repeats the step.</summary>
+    /// <summary>Returns whether the request succeeded. Without an overlay, the page for a lost connection is opened, whose button repeats the step.</summary>
     private bool IsConfirmed(Net.CommonData answer)
     {
-        if (this == null) return false; // left meanwhile
+        if (this == null) return false; // the player has left in the meantime
         if (NetworkManager.overlay != null) return NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code);
         if (answer.status_code == (int)StatusCode.OK) return true;
         TransitPage(Common_NetworkError);
@@ -47,7 +47,7 @@ public partial class ConnectPageManager : ManagerPageBase
     private static void GoToBoot() => sm.Go(Boot_Top);
     private static void GoToTitle() => sm.Go(Title_Title);
 
-    /// <summary>The first battle comes before all else; whoever has fought it fetches what there is.</summary>
+    /// <summary>Starts the first battle if the player hasn't fought it yet, otherwise the download.</summary>
     private static void GoOn()
     {
         if (!ed.IsInAppFirstBattle)

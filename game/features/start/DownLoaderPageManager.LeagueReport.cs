@@ -4,10 +4,10 @@ using static ExternalData;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>A league battle doesn't wait for anybody: what broke off counts as lost, unless it was decided before.</summary>
+/// <summary>Reports league battles that were interrupted. They count as lost, unless they were already decided.</summary>
 public partial class DownLoaderPageManager
 {
-    /// <summary>The league may owe the player something for his title, also after it has closed.</summary>
+    /// <summary>Collects the reward for the player's title, which may still be due after the league has closed.</summary>
     private static void CheckTitleReward(Action next) => nm.RtPvP2CheckTitleReward(answer =>
     {
         if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
@@ -15,7 +15,7 @@ public partial class DownLoaderPageManager
         next();
     });
 
-    /// <summary>A lost battle was left, whatever the player had said.</summary>
+    /// <summary>A lost battle always counts as disconnected, whatever the player had chosen.</summary>
     private static (LeagueResultType result, LeagueGiveupType giveup) TakeOutcome()
     {
         var kept = ed.userInfo.opponentPlayerData;
@@ -62,7 +62,10 @@ public partial class DownLoaderPageManager
         });
     }
 
-    /// <summary>There is nothing to tell where the server has heard it before, and only its answer was lost, or where the opponent never came.</summary>
+    /// <summary>
+    /// Returns whether there is a result to show. There is none if the server has received it before and only its answer was lost, or if the opponent never
+    /// joined.
+    /// </summary>
     private static bool IsLeagueOk(CommonData answer)
     {
         if (answer.status_code != (int)StatusCode.ConflictGuest) return NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false);
@@ -70,7 +73,7 @@ public partial class DownLoaderPageManager
         return false;
     }
 
-    /// <summary>The result shows who it was.</summary>
+    /// <summary>Loads the opponent, who is shown with the result.</summary>
     private static void FindOpponent()
     {
         var opponent = ed.userInfo.opponentPlayerData.Clone();

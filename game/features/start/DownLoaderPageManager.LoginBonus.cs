@@ -2,8 +2,8 @@ using Net;
 using static TransitMode;
 
 /// <summary>
-/// What the day's first visit brings, one after another: special presents, the two rows of days, a welcome for those who were away, and
-/// thanks for a unit that went along with others.
+/// The bonuses for the first visit of the day, one after another: special gifts, the two rows of days, a welcome for players who were away, and thanks for a
+/// unit that others have borrowed.
 /// </summary>
 public partial class DownLoaderPageManager
 {
@@ -17,7 +17,7 @@ public partial class DownLoaderPageManager
     public class DataPageDownLoaderLoginBonus
     {
         public UILabel continuityDayValue, totalDayValue;
-        /// <summary>Today's five days lie in them, and the next five to their right.</summary>
+        /// <summary>They contain today's page of five days, and the next page to the right of it.</summary>
         public Transform loginBonusContinuityListContents, loginBonusTotalListContents;
         public SceneObject loginBonusItemPrefab, loginBonusOKButton;
         public float itemSize = 640;
@@ -29,7 +29,7 @@ public partial class DownLoaderPageManager
         public UILabel friendNumLabel, friendPointValue;
     }
 
-    // ---- one after another --------------------------------------------------------------------------------------
+    // ---- sequence -----------------------------------------------------------------------------------------------
 
     public void CheckSpecialLoginBonus()
     {
@@ -44,10 +44,10 @@ public partial class DownLoaderPageManager
         }
     }
 
-    /// <summary>Its days stand on a sheet with a picture. One without days is given like any other present.</summary>
+    /// <summary>Shows the gift's days on a sheet with a picture. A gift without days is given like any other.</summary>
     private void ShowSheet(PresentInfoData present, Action next)
     {
-        TransitPage(DownLoader_NewSpecialLoginBonus); // nothing is loaded any more
+        TransitPage(DownLoader_NewSpecialLoginBonus); // hides the progress of the download
         var (head, days) = (ed.FindSpecialLoginBonusCountData(present.present_id), ed.FindSpecialLoginBonusCountDetailDataList(present.present_id));
         if (head == null || days == null || !CommonManager.isInstance) Give(ExternalData.PaymentItemType.SpecialLoginBonus, present, next);
         else LoadBanner(present, Open);
@@ -64,7 +64,7 @@ public partial class DownLoaderPageManager
         }
     }
 
-    /// <summary>Null for one without a picture. One that doesn't come is asked for again when the player has read of it.</summary>
+    /// <summary>Passes null if the gift has no picture. If the download fails, the player is told, and it is repeated.</summary>
     private void LoadBanner(PresentInfoData present, Action<Texture> loaded)
     {
         if (string.IsNullOrEmpty(present.img_url)) loaded(null);
@@ -99,12 +99,12 @@ public partial class DownLoaderPageManager
             return;
         }
         LoadBanner(present, picture => cm.OpenPaymentDialog(ExternalData.PaymentItemType.ComebackLoginBonus,
-            present.login_count == 0 ? "" : ed.GetLanguageData("ui_other_0072", present.login_count), // only some go on for days
+            present.login_count == 0 ? "" : ed.GetLanguageData("ui_other_0072", present.login_count), // only some are given for several days
             [.. present.event_info.Values.Select(static line => new BoxData(line))], CheckSupportBonus, picture: picture,
             pictureClicked: present.news_id == 0 || picture == null ? null : () => WebviewPageManager.instance.OpenNewsDetailWebview(present.news_id)));
     }
 
-    /// <summary>Without anything to give, the next one comes.</summary>
+    /// <summary>Continues at once if there is nothing to give.</summary>
     private static void Give(ExternalData.PaymentItemType kind, PresentInfoData present, Action next)
     {
         if (present.event_info is { Count: > 0 } && CommonManager.isInstance) cm.OpenPaymentDialog(kind, present.message_title, present.event_info, next);
@@ -125,10 +125,10 @@ public partial class DownLoaderPageManager
         CheckRejoinPage();
     }
 
-    // ---- the rows of days ---------------------------------------------------------------------------------------
+    // ---- rows of days -------------------------------------------------------------------------------------------
 
-    /// <summary>The page with a day, and the one after it.</summary>
-    /// <param name="isLast">The day is the last of a full page that another full one follows.</param>
+    /// <summary>Returns the page that contains the day, and the page after it.</summary>
+    /// <param name="isLast">Whether the day is the last one of a full page that is followed by another full page.</param>
     public static (List<T> today, List<T> next) GetPages<T>(IList<T> days, Func<T, int> dayOf, int day, out bool isLast)
     {
         int first = days.TakeWhile(each => dayOf(each) < day).Count() / PageSize * PageSize;
@@ -138,7 +138,7 @@ public partial class DownLoaderPageManager
         return (today, next);
     }
 
-    /// <summary>After the last day of a row the first ones follow, until the page is full.</summary>
+    /// <summary>Adds the first days of a row after its last one, to fill the page.</summary>
     public static List<LoginBonusContinuityData> Continue(IReadOnlyList<LoginBonusContinuityData> days)
     {
         if (days.Count <= PageSize) return [.. days];
@@ -166,7 +166,7 @@ public partial class DownLoaderPageManager
             int inRow = (int)ed.getPlayerContinuityLogin, total = (int)ed.getPlayerTotalLogin;
             var row = nm.startUpData?.m_loginbonus_continuity?.Values.ToList() ?? [];
             int last = row.Count == 0 ? 0 : row[^1].login_count;
-            // After its last day the row begins again, and the player has been here for longer.
+            // The row starts again after its last day, so the player's total may be higher.
             (data.continuityDayValue.text, data.totalDayValue.text) = (last == 0 ? DayText(inRow) : ed.GetLanguageData("login_day_of", inRow, last), DayText(total));
             Fill(data.loginBonusContinuityListContents, GetPages(Continue(row), static day => day.login_count, inRow, out isChangeContinuityScroll), inRow,
                 static day => day.login_count, day => DayText(day.login_count <= last ? day.login_count : day.login_count - last),
@@ -194,7 +194,7 @@ public partial class DownLoaderPageManager
             }
         }
 
-        /// <summary>First the stamps, then the next days, then the way on.</summary>
+        /// <summary>Shows the stamps first, then the next days, then the button.</summary>
         public override void Update()
         {
             base.Update();

@@ -5,8 +5,8 @@ using static GameConfig;
 using static TransitMode;
 
 /// <summary>
-/// A battle that broke off, because the program was closed, can go on where it stood; after an update it ends as if the player had given it up,
-/// but a mission's stamina comes back. One of the league is only reported, and a mission with others has gone on without him.
+/// Battles that were interrupted because the game was closed can be continued. After an update they end as if the player had given up, but a mission's stamina
+/// is returned. League battles are only reported, and co-op missions have continued without the player.
 /// </summary>
 public partial class DownLoaderPageManager
 {
@@ -33,7 +33,7 @@ public partial class DownLoaderPageManager
         }
     }
 
-    /// <summary>The server is asked first whether the battle is still open.</summary>
+    /// <summary>Asks the server first whether the battle is still open.</summary>
     private static void Rejoin(MissionPlayMode mode)
     {
         bool canGoOn = ed.IsAvailableMilestone();
@@ -67,7 +67,7 @@ public partial class DownLoaderPageManager
         AskToRejoin(mode);
     });
 
-    /// <summary>A mission is simply left. An arena battle is lost, and of the tower there is a result.</summary>
+    /// <summary>A mission simply ends. An arena battle counts as lost, and the tower shows a result.</summary>
     private static void GiveUp(MissionPlayMode mode)
     {
         var battle = BattleInterruptedData.Load();
@@ -99,7 +99,7 @@ public partial class DownLoaderPageManager
     private static void TellSharedMission()
     {
         string end = ed.GetLanguageData(ed.GetMissionPlayMode() == MissionPlayMode.MultiHost ? "rooms_host_back" : "rooms_guest_back");
-        ed.userInfo.ResetMissionHash(); // it is said once
+        ed.userInfo.ResetMissionHash(); // so that the player is only told once
         ed.userInfo.Save();
         cm.OpenNotice(end, ToHome);
     }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Something to learn while the bar grows. The pictures go on by themselves unless a finger is on them.</summary>
+/// <summary>Pictures with tips during the download. They change by themselves, unless the player touches the screen.</summary>
 public partial class DownLoaderPageManager
 {
     private const float TipTime = 4, FirstTime = 3;
@@ -11,13 +11,13 @@ public partial class DownLoaderPageManager
 
     private float changeImageTime, shownTime;
 
-    /// <summary>New players see a card for the first time: it doesn't vanish under their eyes, unless they touch it.</summary>
+    /// <summary>Whether the first tip was visible long enough for new players, or the player has touched the screen.</summary>
     private bool IsTipRead => shownTime >= FirstTime || Touches.all.Count > 0;
 
-    /// <summary>One picture a frame, so that the bar doesn't wait for them.</summary>
+    /// <summary>Loads one picture in each frame, so that the progress bar doesn't stop.</summary>
     private IEnumerator LoadImages()
     {
-        // All names at once: new lists may come meanwhile.
+        // Finds all names first, since new lists may arrive in the meantime.
         var paths = GameConfig.downLoadTipsTitleList.Select(static (_, i) =>
             ResourceManager.instance.GetTextureAssetName(ResourceManager.TextureNamesType.CommonTextures, FirstPicture + i)).ToList();
         foreach (string path in paths)

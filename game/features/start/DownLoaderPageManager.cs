@@ -2,10 +2,10 @@ using System.Collections;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>Gathers the game's tables, with something to learn meanwhile.</summary>
+/// <summary>Loads the game's tables, and shows tips in the meantime.</summary>
 public partial class DownLoaderPageManager : ManagerPageBase
 {
-    /// <summary>The sign stays for as long as it is asked for in every frame.</summary>
+    /// <summary>How long the loading icon stays visible after each request, in seconds. It is requested in every frame.</summary>
     private const float SignTime = 0.1f;
 
     public Transform rootPageDataLoader;
@@ -13,7 +13,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
 
     private readonly BarProgress bar = new();
     private (int done, int all) loaded;
-    /// <summary>Home's pictures, once they are on their way.</summary>
+    /// <summary>The download of home's banners, once it has begun.</summary>
     private BannerDownloader banners;
     private bool isLoading, wasFetched;
 
@@ -28,7 +28,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is DownLoader_DownLoader or DownLoader_DataLoader;
 
-        /// <summary>A long download isn't interrupted by a device that falls asleep.</summary>
+        /// <summary>Keeps the device awake during long downloads.</summary>
         public override void Start()
         {
             base.Start();
@@ -42,7 +42,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         }
     }
 
-    /// <summary>Asks before anything is fetched, however little it is.</summary>
+    /// <summary>Asks before anything is downloaded, however small it is.</summary>
     private sealed class PageDownLoaderConfirm(DownLoaderPageManager manager) : PageBase(manager, null)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == DownLoader_Confirm;
@@ -88,7 +88,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         isLoading = true;
         StartRoutine(LoadImages());
         OpenScene(DownLoader_DataLoader);
-        while (!isReady) yield return null; // a question would hide under the cover
+        while (!isReady) yield return null; // a question would be hidden below the cover
         bool isRefused = false;
         yield return BundleUpdate.Run((done, all) => loaded = (done, all), () => isRefused = true);
         if (isRefused)
@@ -110,7 +110,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         ed.ClearListInDownload();
         if (ed.IsReloadAssetBundleFirst)
         {
-            // The first battle has read the lists that came with the program; the server's may be newer.
+            // The first battle has used the lists that came with the game. Those from the server may be newer.
             ResourceManager.instance.ResetTextImageList();
             ed.ClearCacheSpriteList();
         }
@@ -131,7 +131,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         else ToHome();
     }
 
-    /// <summary>Downloads are counted, and fill nearly all of the bar; of the rest the player is told the share.</summary>
+    /// <summary>Downloads are shown as numbers, and fill most of the bar. The rest is shown as a percentage.</summary>
     private void ShowProgress()
     {
         const float Counted = 0.9f;

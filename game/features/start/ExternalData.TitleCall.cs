@@ -3,7 +3,7 @@ public partial class ExternalData
 {
     private const string DefaultTitleCall = "voice_ui_titlecall_01";
 
-    /// <summary>One of those for the player's region; empty if nobody can be heard.</summary>
+    /// <summary>Returns one of the voices for the player's region, or an empty string if there is none.</summary>
     public string GetTitleCallData()
     {
         var sounds = CriAudioManager.instance;

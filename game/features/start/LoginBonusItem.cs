@@ -1,7 +1,7 @@
 using System.Collections;
 using Net;
 
-/// <summary>What a day brings. Days that are over have their stamp; today's comes while the player looks.</summary>
+/// <summary>The gift of a day. Past days are already stamped; today's stamp is animated.</summary>
 public class LoginBonusItem : LanguageUtil
 {
     private const float animationSpeed = 0.3f;
@@ -10,7 +10,7 @@ public class LoginBonusItem : LanguageUtil
     [Optional] public UnitIconBase unitIconBase;
     public SceneObject get, noGet;
     public UISprite stamp;
-    /// <summary>Shines over today once its stamp has dried.</summary>
+    /// <summary>Highlights the current day after it was stamped.</summary>
     public SceneObject light;
     public UILabel dayLabel;
     [Optional] public UILabel numLabel;

@@ -20,7 +20,7 @@ public partial class NotesPageManager
             if (manager.wait > manager.dataNotesPageTop.moveTime) MoveNextScene();
         }
 
-        /// <summary>False while it is too early.</summary>
+        /// <summary>Returns false if it is too early.</summary>
         public bool MoveNextScene()
         {
             if (isMove || manager.wait < manager.dataNotesPageTop.moveLockTime) return false;
@@ -35,7 +35,7 @@ public partial class NotesPageManager
             return true;
         }
 
-        /// <summary>The page about data protection comes only if it can be reached. Else the player is asked at the next start.</summary>
+        /// <summary>Opens the page about data protection if it can be reached. Otherwise the player is asked at the next start.</summary>
         private void LoadGDPR()
         {
             cm.ConnectOpen();

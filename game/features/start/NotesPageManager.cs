@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A page of advice while the game gathers itself. Then comes what the player has to agree to, or the title.</summary>
+/// <summary>A page of advice while the game loads. It is followed by the agreements or the title.</summary>
 public partial class NotesPageManager : ManagerPageBase
 {
     public Transform rootPageTop;
@@ -12,7 +12,7 @@ public partial class NotesPageManager : ManagerPageBase
     [Serializable]
     public class DataNotesPageTop
     {
-        /// <summary>The seconds after which it goes on by itself, and those before which taps don't count.</summary>
+        /// <summary>In seconds: the time after which the next page opens by itself, and the time before which taps are ignored.</summary>
         public float moveTime, moveLockTime;
     }
 

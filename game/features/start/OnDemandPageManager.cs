@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>The way to a page leads through here while something that it shows isn't on the device.</summary>
+/// <summary>Downloads files that are missing for a page, before the page is opened.</summary>
 public partial class OnDemandPageManager : ManagerPageBase
 {
     public Transform rootPageOnDemandCommon;

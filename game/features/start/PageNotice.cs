@@ -1,6 +1,6 @@
 using static WebviewPageManager;
 
-/// <summary>A notice of the server in front of the game. There is a way out as soon as its page has come, or can't come.</summary>
+/// <summary>A notice from the server before the game starts. It can be closed as soon as its page has loaded, or has failed to load.</summary>
 public abstract class PageNotice(ManagerPageBase manager, Transform root, PageNotice.DataPageNotice data, TransitMode own) : PageBase(manager, root)
 {
     private const int Width = 680, Height = 810, PositionY = WebViewManager.getWebviewPositionY + 62;

@@ -1,12 +1,14 @@
 using Net;
 
-/// <summary>A day of a special sheet. It may bring several things: those that are praised stand first, and a praised unit is larger than the rest.</summary>
+/// <summary>
+/// A day of a special login bonus, which may have several gifts. Highlighted ones come first, and a highlighted unit is larger than the rest.
+/// </summary>
 public class SpecialLoginBonusItem : LoginBonusItem
 {
-    /// <summary>Few days are drawn larger.</summary>
+    /// <summary>The scale of the days if there are only a few.</summary>
     private const float ScaleBonusItem_1_3 = 1.32f;
 
-    /// <summary>Where the icons go: on a plain day, beside what is praised, and a praised unit's own.</summary>
+    /// <summary>The parents of the icons: on a plain day, next to a highlighted gift, and for a highlighted unit.</summary>
     public Transform bonusParent, bonusPickUpParent, bonusMainPickUpParent;
     public BonusItemChara BonusItemCharaPrefab;
     public BonusItemMaterial BonusItemMaterialPrefab;
@@ -14,7 +16,7 @@ public class SpecialLoginBonusItem : LoginBonusItem
 
     private const float Width = 140, Height = 126, ItemWidth = 70, ItemHeight = 88, UnitWidth = 84;
 
-    /// <summary>A day that brings nothing stays as it was made.</summary>
+    /// <summary>A day without gifts keeps the look of the template.</summary>
     public void InitializeSpecialLoginBonus(bool isToday, bool isGet, string dayString, string itemPackage, SpecialLoginBonusManager.LoginBonusState state)
     {
         var presents = ItemPackageData.ReadAll(itemPackage).SelectMany(BoxData.GetConvertItemPackageDataToBoxData)
@@ -30,7 +32,7 @@ public class SpecialLoginBonusItem : LoginBonusItem
 
     private static bool IsPraisedUnit(BoxData present) => present.pflag != 0 && present.ItemType == GameConfig.PresentItemType.Charactor;
 
-    /// <summary>In as many rows as leave them largest.</summary>
+    /// <summary>Arranges the icons in the number of rows that makes them largest.</summary>
     private void Lay(List<BoxData> presents, Transform parent, float left, float right)
     {
         if (presents.Count == 0) return;

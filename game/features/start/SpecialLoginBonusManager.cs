@@ -1,9 +1,9 @@
 using Net;
 
-/// <summary>The sheet of a special login bonus: a picture from the server, and before it the days with what they bring.</summary>
+/// <summary>The sheet of a special login bonus: a picture from the server, with the days and their gifts in front of it.</summary>
 public class SpecialLoginBonusManager : LanguageUtil
 {
-    /// <summary>How many days there are: up to three, up to eight, or more than fit.</summary>
+    /// <summary>The number of days: up to three, up to eight, or more than fit.</summary>
     public enum LoginBonusState { BonusItem_1_3, BonusItem_4_8, BonusItem_9 }
 
     private const int bonusMaxViewCount = 8, DaysPerRow = 4, ButtonBelow = 60;
@@ -17,10 +17,10 @@ public class SpecialLoginBonusManager : LanguageUtil
     public UILabel openDateLabel, messageLabel;
     public UITexture bgTexture;
 
-    /// <summary>For sheets without a picture of their own.</summary>
+    /// <summary>The background of sheets without a picture.</summary>
     public UISprite plainSheet;
 
-    /// <summary>The article that the picture leads to; 0 for none.</summary>
+    /// <summary>The article that the picture opens, or 0.</summary>
     [NotKept] public uint newsId;
 
     public void OnClickPicture()
@@ -28,8 +28,8 @@ public class SpecialLoginBonusManager : LanguageUtil
         if (newsId != 0) WebviewPageManager.instance.OpenNewsDetailWebview(newsId);
     }
 
-    /// <param name="loginCount">The player's day.</param>
-    /// <param name="close">What the button does.</param>
+    /// <param name="loginCount">The player's current day.</param>
+    /// <param name="close">Called when the player taps the button.</param>
     public void SetAllSpecialLogingBonusData(Texture texture, int loginCount, PresentLoginCountData presentLoginCount,
         List<PresentLoginCountDetailData> presentLoginCountDetail, Action close)
     {
@@ -58,7 +58,7 @@ public class SpecialLoginBonusManager : LanguageUtil
         messageLabel.transform.localPosition = new Vector3(presentLoginCount.pos_x_message, -presentLoginCount.pos_y_message);
     }
 
-    /// <summary>Of many days, two rows are shown: today's and the next, or the last two.</summary>
+    /// <summary>Returns the first day to show. If not all days fit, the rows with today and the next days are shown, or the last two rows.</summary>
     public static int GetFirstDay(int days, int today)
     {
         if (days <= bonusMaxViewCount) return 0;
@@ -77,7 +77,7 @@ public class SpecialLoginBonusManager : LanguageUtil
         closeButton.transform.localPosition = new Vector3(0, -height / 2 - ButtonBelow);
     }
 
-    /// <summary>The sheet before this one leaves nothing behind.</summary>
+    /// <summary>Removes the contents of the previous sheet.</summary>
     public void DestroyResourceData()
     {
         foreach (var item in grid.GetAllBelow<SpecialLoginBonusItem>(alsoInactive: true))

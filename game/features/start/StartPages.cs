@@ -2,7 +2,7 @@ using static GameConfig;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>The pages between the start and home.</summary>
+/// <summary>The pages between the start of the game and the home page.</summary>
 internal static class StartPages
 {
     public static readonly SceneKind[] Scenes =
@@ -29,7 +29,7 @@ internal static class StartPages
                 new(Title_StartPrivacyPolicyConfirm) { title = "", back = Title_AgreementCheck },
                 new(Title_StartAgreementJewelConfirm) { title = "", back = Title_AgreementCheck },
                 new(Title_GDPRAgreementConfirm) { title = "", back = Title_Title, refusesBackKey = true },
-                // The key is their windows'; before these are there it would lead past the tables.
+                // The back key belongs to their dialogs. Before a dialog is open, the key would skip the loading of the tables.
                 new(Title_DownloadAllCacheConfirm) { refusesBackKey = true }, new(Title_DownloadedAllCache) { refusesBackKey = true },
                 new(Title_DownloadCompleted) { refusesBackKey = true }, new(Title_Webview) { refusesBackKey = true },
             ],

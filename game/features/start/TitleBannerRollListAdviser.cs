@@ -1,4 +1,4 @@
-/// <summary>The title's banners, with arrows.</summary>
+/// <summary>The banners of the title page, with arrows.</summary>
 public class TitleBannerRollListAdviser : HomeBannerRollListAdviser
 {
     public SceneObject BannerRightButton, BannerLeftButton;
@@ -16,6 +16,6 @@ public class TitleBannerRollListAdviser : HomeBannerRollListAdviser
 
 public class BannerTitleBase : BannerHomeBase
 {
-    /// <summary>Nobody has signed in yet: a banner can only lead out. Any other leaves its touches to the title below.</summary>
+    /// <summary>Only banners with a web address receive taps, since the player isn't signed in yet. Taps on other ones reach the title below.</summary>
     protected override void OnStart() => Get<BoxCollider>().enabled = !string.IsNullOrEmpty(data.url);
 }

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>The terms. They come back until the player has agreed to the present ones.</summary>
+/// <summary>The terms of use. They are shown until the player has agreed to the current version.</summary>
 public partial class TitleManager
 {
     private sealed class PageAgreementCheck(TitleManager manager, Transform root) : PageBase(manager, root)
@@ -15,7 +15,7 @@ public partial class TitleManager
         }
     }
 
-    /// <summary>One of the texts, over the question.</summary>
+    /// <summary>Shows one of the texts over the question.</summary>
     private sealed class PageText(TitleManager manager, TransitMode own, Func<string> text) : PageBase(manager, null)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == own;

@@ -2,7 +2,7 @@ using System.Collections;
 using static ABRParams;
 using static CommonManager;
 
-/// <summary>Whoever has finished the first lessons can look into his book of units without signing in. Only what the book shows is loaded for it.</summary>
+/// <summary>Players who have finished the first lessons can open the album without signing in. Only the data that the album needs is loaded.</summary>
 public partial class TitleManager
 {
     private static readonly string[][] charaBookCacheParams = [["iconlist/iconlist"], ["uxsprite/system"], ["thumbnaillist"], ["battleatlas"]];
@@ -26,7 +26,7 @@ public partial class TitleManager
     {
         if (!isLeaving) nm.CharaBook(_ =>
         {
-            if (isLeaving) return; // he had no patience
+            if (isLeaving) return; // the player has already left
             if (IsValidTitleCharaBook) StartRoutine(OpenBook());
             else cm.OpenConfirmDialog(ConfirmDialogType.TutorialNotFinished, static close => close());
         });

@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using Net;
 
-/// <summary>What the server tells at the title: banners for everybody, and letters for this player.</summary>
+/// <summary>The server's messages on the title page: banners for all players, and notifications for this one.</summary>
 public partial class TitleManager
 {
     public DataPageTitleBanner dataPageTitleBanner = new();
@@ -16,7 +16,7 @@ public partial class TitleManager
         public SceneObject bannerListItemPrefab;
     }
 
-    /// <summary>Two are shown twice, so that the row goes round.</summary>
+    /// <summary>If there are two banners, each is added twice, so that the list can be scrolled endlessly.</summary>
     private void CreateBanners()
     {
         var reel = dataPageTitleBanner.bannerRollListAdviser;
@@ -32,9 +32,9 @@ public partial class TitleManager
         }
     }
 
-    // ---- letters ------------------------------------------------------------------------------------------------
+    // ---- notifications ------------------------------------------------------------------------------------------
 
-    /// <summary>They are for a player whom the server still knows.</summary>
+    /// <summary>Notifications are only shown if the server still knows the player.</summary>
     private void AskForNotifications()
     {
         notificationQueues.Clear();

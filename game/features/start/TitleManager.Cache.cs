@@ -1,10 +1,10 @@
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>Everything can be fetched at once, or be swept off the device.</summary>
+/// <summary>Downloads all files at once, or deletes them from the device.</summary>
 public partial class TitleManager
 {
-    /// <summary>A window over the title. It goes with its page.</summary>
+    /// <summary>A page that consists of a dialog over the title.</summary>
     private sealed class PageWindow(TitleManager manager, TransitMode own, Action open) : PageBase(manager, null)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == own;
@@ -30,14 +30,14 @@ public partial class TitleManager
             cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.DownloadCompleted, Then(OnClickDownloadCompletedSelectOk))));
     }
 
-    /// <summary>Closes the window before it goes on.</summary>
+    /// <summary>Closes the dialog before the next step.</summary>
     private static Action<Action> Then(Action next) => close =>
     {
         close?.Invoke();
         next();
     };
 
-    // ---- sweeping -----------------------------------------------------------------------------------------------
+    // ---- deleting files -----------------------------------------------------------------------------------------
 
     public void OnClickDeleteCache() => Go(Title_ClearCacheConfirm);
     public void OnClickClearCacheSelectOk() => sm.Go(Title_ClearCaching);
@@ -45,7 +45,7 @@ public partial class TitleManager
 
     public Transform rootPageClearCaching;
 
-    /// <summary>The picture stands still while files go: the window that says so has to be there before.</summary>
+    /// <summary>The picture doesn't change while files are deleted, so the window that says so has to be visible first.</summary>
     private sealed class PageClearCaching(TitleManager manager, Transform root) : PageBase(manager, root)
     {
         private bool isClear;
@@ -69,21 +69,21 @@ public partial class TitleManager
         }
     }
 
-    /// <summary>What lies in memory belongs to files that are gone.</summary>
+    /// <summary>Restarts the game, since the objects in memory belong to deleted files.</summary>
     public void OnClickClearCacheCompleteOk()
     {
         sm.ClearSceneObject();
         sm.Go(Boot_Top);
     }
 
-    // ---- fetching -----------------------------------------------------------------------------------------------
+    // ---- downloading all files ----------------------------------------------------------------------------------
 
     public void OnClickDownloadAllCache() => StartRoutine(CheckCache());
 
     private System.Collections.IEnumerator CheckCache()
     {
         if (CommonManager.isInstance) cm.ConnectOpen();
-        if (NetworkManager.isReadyABDownload) yield return BundleUpdate.LoadLists(); // until then only what came with the program is listed
+        if (NetworkManager.isReadyABDownload) yield return BundleUpdate.LoadLists(); // before that, only the files that came with the game are listed
         var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ABRParams.onDemandParams);
         bool isAllHere = false;
         yield return ABRCache.IsAllCachedCoroutine(wanted, (isAll, _) => isAllHere = isAll);

@@ -2,8 +2,8 @@ using static CommonButtonSetting;
 using static TransitMode;
 
 /// <summary>
-/// What may be counted and remembered, as the server's pages explain it. The player allows all of it, some or nothing; he is asked again
-/// when a page has changed.
+/// Asks which data may be collected and stored. Pages from the server explain it. The player can allow all of it, a part or nothing, and is asked again when a
+/// page has changed.
 /// </summary>
 public partial class TitleManager
 {
@@ -21,9 +21,9 @@ public partial class TitleManager
     {
         public CommonButtonSetting summaryBtnSetting, adTargetingBtnSetting, analyticsBtnSetting;
         public CommonButtonSetting acceptAllBtnSetting, acceptSelectedBtnSetting, rejectAllBtnSetting;
-        /// <summary>Close up when some of their buttons are hidden.</summary>
+        /// <summary>Rearranged if some of their buttons are hidden.</summary>
         public UIGrid tabs, answers;
-        /// <summary>The tick of the text that is shown.</summary>
+        /// <summary>The checkbox for the current text.</summary>
         public SceneObject agreementCheckBoxRoot;
         public UICheckBox agreementCheckBox;
     }
@@ -43,7 +43,7 @@ public partial class TitleManager
         public override void Start()
         {
             base.Start();
-            backKey = static _ => { }; // the game waits for an answer
+            backKey = static _ => { }; // the player has to answer
             nowViewType = null;
             accepted.Clear();
             InitLayout();
@@ -51,7 +51,7 @@ public partial class TitleManager
             ChangeViewType(ViewType.Summary);
         }
 
-        /// <summary>A single text needs no choice.</summary>
+        /// <summary>With a single text, there is nothing to select.</summary>
         private void InitLayout()
         {
             bool isMulti = ed.IsGDPRMultiTracking();
@@ -64,7 +64,7 @@ public partial class TitleManager
             data.rejectAllBtnSetting.SetLabelText(ed.GetLanguageData(isMulti ? "system_948" : "system_953"));
         }
 
-        /// <summary>False if it is shown already.</summary>
+        /// <summary>Returns false if the text is already shown.</summary>
         public bool ChangeViewType(ViewType type)
         {
             if (type == nowViewType) return false;
@@ -115,7 +115,7 @@ public partial class TitleManager
         }
     }
 
-    /// <summary>Nobody answers before he could read.</summary>
+    /// <summary>Answers are ignored until the page has loaded.</summary>
     private static bool checkLoadGDPR => WebViewManager.instance.isLoadGDPR;
 
     public void OnClickGDPRAgreementConfirmAllOk() => Answer(AcceptPattern.AsseptAll);
@@ -140,7 +140,7 @@ public partial class TitleManager
         if (checkLoadGDPR && pageGDPRAgreementConfirm.ChangeViewType(type)) Play(SE_Type.SE_SELECT);
     }
 
-    /// <summary>The page comes only if it can be reached. Else the player is asked at the next start, and nothing is counted before.</summary>
+    /// <summary>Opens the page if it can be reached. Otherwise the player is asked at the next start, and no data is collected before.</summary>
     private void LoadGDPR()
     {
         if (CommonManager.isInstance) cm.ConnectOpen();

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>What the server wants everybody to read before they begin.</summary>
+/// <summary>An important notice from the server, which all players see before they start.</summary>
 public partial class TitleManager
 {
     public Transform rootPageTitleWebview;

@@ -1,4 +1,4 @@
-/// <summary>Fewer pixels and pictures for slow machines. Only developers see these buttons; each leads on into the game.</summary>
+/// <summary>A lower resolution and frame rate for slow machines. Only developers see these buttons. The ones for the quality continue into the game.</summary>
 public partial class TitleManager
 {
     private const int LeastFrameRate = 10, MostFrameRate = 60;

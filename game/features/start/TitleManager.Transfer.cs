@@ -2,7 +2,7 @@ using Net;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>Takes over the player of another device, by his number and the code that he has noted there.</summary>
+/// <summary>Takes over the player from another device, using the player's id and the transfer code from there.</summary>
 public partial class TitleManager
 {
     public Transform rootPageTitleInheritTop, rootPageInputSecretCode;
@@ -18,7 +18,7 @@ public partial class TitleManager
     public class DataInputSecretCode
     {
         public UIButton CbsSecretCodeInputOk;
-        /// <summary>Each takes as many letters as its text has.</summary>
+        /// <summary>Both have to be filled up to their limit of characters.</summary>
         public UIInput publicIdInput, transferCodeInput;
 
         public bool isComplete => publicIdInput.value.Length == publicIdInput.characterLimit
@@ -126,7 +126,7 @@ public partial class TitleManager
         }
     }
 
-    /// <summary>The game begins anew with the player who has come.</summary>
+    /// <summary>Restarts the game with the new player.</summary>
     private void OpenInheritSuccess(string name)
     {
         sm.Go(Title_Title);

@@ -2,10 +2,10 @@ using System.Collections;
 using AudioCategory = CriAudioManager.AudioCategory;
 using static TransitMode;
 
-/// <summary>The title: the way into the game, and what has to be agreed to before.</summary>
+/// <summary>The title page, which starts the game, and the agreements that are needed before.</summary>
 public partial class TitleManager : ManagerPageBase
 {
-    /// <summary>How much of the music stays while a voice calls the game's name.</summary>
+    /// <summary>The volume of the music while a voice calls the game's name.</summary>
     private const float MusicBelowCall = 0.15f;
 
     public Transform rootPageTitle, rootPageAgreementCheck;
@@ -80,14 +80,14 @@ public partial class TitleManager : ManagerPageBase
             Play(SE_Type.SE_SELECT);
             TransitPage(Title_AgreementCheck);
         }
-        else // a voice answers
+        else // without a sound, since a voice follows
         {
             ed.isAllCache = false;
             NextPage();
         }
     }
 
-    /// <summary>The voice goes on while the next scene comes.</summary>
+    /// <summary>The voice continues while the next scene loads.</summary>
     private void NextPage()
     {
         isLeaving = true;

@@ -1,4 +1,4 @@
-/// <summary>What stands in a story and may be heard.</summary>
+/// <summary>An element of a story that can have sounds.</summary>
 public interface IStoryElement
 {
     StoryDataAudio audio { get; }

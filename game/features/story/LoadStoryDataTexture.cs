@@ -1,21 +1,21 @@
-/// <summary>A picture of a story that is found by its name. One with words in it comes in the player's language.</summary>
+/// <summary>A picture of a story, found by its name. Pictures that contain text are loaded in the player's language.</summary>
 [Serializable]
 public sealed class LoadStoryDataTexture
 {
     private static readonly string[] StoryEffectPath = ["", "StoryEffect/Material/EventMaterial"];
 
     public string name = "";
-    /// <summary>Negative for a picture with words.</summary>
+    /// <summary>Negative for a picture that contains text.</summary>
     public int category;
     public int imageId;
-    /// <summary>Whether it is drawn as light.</summary>
+    /// <summary>If it isn't 0, the picture is drawn as light.</summary>
     public int effect;
 
     /// <summary>Null until it has been loaded.</summary>
     public Texture texture { get; private set; }
     public Material material { get; private set; }
 
-    /// <summary>Goes on when the story is over, as others may wait for the picture.</summary>
+    /// <summary>Loading continues after the story has ended, since others may be waiting for the same picture.</summary>
     public void CreateTexture(Action callback)
     {
         var abr = ABRManager.instance;

@@ -1,4 +1,4 @@
-/// <summary>The sounds that belong to an element of a story. Each is heard once.</summary>
+/// <summary>The sounds of an element of a story. Each is played once.</summary>
 [Serializable]
 public sealed class StoryDataAudio
 {
@@ -20,7 +20,7 @@ public sealed class StoryDataAudio
         }
     }
 
-    /// <summary>Music stays for whoever comes next.</summary>
+    /// <summary>Stops looping sounds. The music continues for the next scene.</summary>
     public void StopNoises()
     {
         foreach (var sound in storyAudioParam)

@@ -1,4 +1,4 @@
-/// <summary>What somebody says: the plate over the window is as wide as his name.</summary>
+/// <summary>Words that a character says. The plate with the character's name is as wide as the name.</summary>
 public partial class StoryDataDialogue : StoryDataTextWindow
 {
     private const int Margin = 102;
@@ -9,14 +9,14 @@ public partial class StoryDataDialogue : StoryDataTextWindow
     protected override void OnAfterFrame()
     {
         base.OnAfterFrame();
-        m_nameBg.width = (int)m_nameText.printedSize.x + Margin; // its language may just have given it a text
+        m_nameBg.width = (int)m_nameText.printedSize.x + Margin; // the text for the language may only just have been set
     }
 }
 
 [Offered]
 public partial class StoryDataDialogue
 {
-    /// <summary>Lays it out anew: the window above the lower edge, and the name on a plate over its left corner.</summary>
+    /// <summary>Resets the layout: the window is above the lower edge, and the name on a plate over its left corner.</summary>
     public static void SetDefault(StoryDataDialogue dialogue)
     {
         var (window, words, name, plate) = (dialogue.m_cildWindow, dialogue.m_cildText, dialogue.m_nameText, dialogue.m_nameBg);

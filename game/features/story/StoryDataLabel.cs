@@ -1,10 +1,10 @@
-/// <summary>Words that appear one letter after the other, as far as the story's clip says.</summary>
+/// <summary>A text that appears letter by letter, controlled by the story's clip.</summary>
 public class StoryDataLabel : UILabel, IStoryElement
 {
     public bool animeFlag;
     public StoryDataAudio storyDataAudio = new();
 
-    // What a clip moves. The first is the share of the text that is shown.
+    // Animated by the clip. The first value is the part of the text that is shown.
     [NotKept] public float textLen, depthAnime, m_rotation;
 
     private StoryDataList parentStoryDataList;
@@ -23,12 +23,12 @@ public class StoryDataLabel : UILabel, IStoryElement
 
     protected override void OnStart()
     {
-        base.OnStart(); // brings the font
+        base.OnStart(); // loads the font
         textData = string.IsNullOrEmpty(languageID) ? text : ExternalData.instance.GetLanguageData(languageID);
         languageID = "";
         text = textData;
         EvenLines();
-        if (animeFlag) text = textData = wrappedText; // no word begins on one line and ends on the next
+        if (animeFlag) text = textData = wrappedText; // keeps words from moving to the next line while they appear
         Write();
     }
 
@@ -39,7 +39,7 @@ public class StoryDataLabel : UILabel, IStoryElement
         storyDataAudio.Play(parentStoryDataList);
     }
 
-    /// <summary>Lines of about the same length read best: Japanese ones end with a phrase, others where a narrower label ends them.</summary>
+    /// <summary>Makes all lines about equally long, since that reads best. Japanese texts are broken after a phrase, others by narrowing the label.</summary>
     private void EvenLines()
     {
         const int Step = 8;

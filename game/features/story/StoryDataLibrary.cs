@@ -1,4 +1,4 @@
-/// <summary>Holds what belongs together in a story, on one layer.</summary>
+/// <summary>A group of elements in a story, all on the same layer.</summary>
 public abstract class StoryDataLibrary : LanguageUtil
 {
     public List<SceneObject> m_cildDataList = [];

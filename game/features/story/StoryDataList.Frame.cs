@@ -1,4 +1,4 @@
-/// <summary>What lies around every story: its edges, the way past it, the sign that a touch leads on, and a curtain of its own.</summary>
+/// <summary>The frame around every story: its edges, the button to skip it, the sign that a tap continues, and its own wipe.</summary>
 public partial class StoryDataList
 {
     public const string GetResourcesPathLetterBox = "Prefabs/Story/StoryLetterBox";

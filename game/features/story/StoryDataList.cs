@@ -1,7 +1,4 @@
-/// <summary>
-/// One story: a clip that moves its pictures and windows, lets their words appear, and calls what stands here. It stops wherever it wants a
-/// touch.
-/// </summary>
+/// <summary>A story. Its clip moves pictures and windows, lets texts appear, and calls methods of this class. It stops wherever it needs a tap.</summary>
 public partial class StoryDataList : StoryDataLibrary
 {
     private const float FramesPerSecond = 60;
@@ -43,7 +40,7 @@ public partial class StoryDataList : StoryDataLibrary
         Play();
     }
 
-    /// <summary>From its beginning.</summary>
+    /// <summary>Plays the story from its beginning.</summary>
     public void Play()
     {
         foreach (var child in m_cildDataList) child.SetActive(true);
@@ -65,7 +62,7 @@ public partial class StoryDataList : StoryDataLibrary
         m_animation.clip = clip;
     }
 
-    /// <summary>Goes to a frame.</summary>
+    /// <summary>Jumps to a frame.</summary>
     public void Loop(float frame) => m_animation.time = frame / FramesPerSecond;
 
     protected override void OnFrame()
@@ -78,14 +75,14 @@ public partial class StoryDataList : StoryDataLibrary
         Replay();
     }
 
-    /// <summary>Words that are just being written are all there at once: the clip goes to where it waits for their reader.</summary>
+    /// <summary>Shows the whole text if it is just appearing: the clip jumps to the point where it waits for a tap.</summary>
     private void FinishLine()
     {
         float now = m_animation.time;
         if (sceneObject.GetAllBelow<StoryDataLabel>().Exists(static words => words.isBeingWritten)) m_animation.time = m_AnimationEvent.Find(call => call.m_time > now).m_time;
     }
 
-    // ---- what the clip calls ------------------------------------------------------------------------------------
+    // ---- called by the clip -------------------------------------------------------------------------------------
 
     public void Stop()
     {
@@ -100,7 +97,7 @@ public partial class StoryDataList : StoryDataLibrary
         speed = m_oldSpeed;
     }
 
-    /// <summary>Waits for the reader.</summary>
+    /// <summary>Waits for a tap.</summary>
     public void ProceedTouch()
     {
         touchFlag = true;
@@ -108,7 +105,7 @@ public partial class StoryDataList : StoryDataLibrary
         Stop();
     }
 
-    /// <summary>Draws the curtain, goes on to the next frame behind it, and opens it again.</summary>
+    /// <summary>Covers the scene with a wipe, continues with the next frame, and uncovers the scene.</summary>
     public void Transition()
     {
         Stop();
@@ -136,9 +133,9 @@ public partial class StoryDataList : StoryDataLibrary
         m_callback?.Invoke();
     }
 
-    // ---- its button ---------------------------------------------------------------------------------------------
+    // ---- skip button --------------------------------------------------------------------------------------------
 
-    /// <summary>Goes to the end, unless a curtain is just moving.</summary>
+    /// <summary>Jumps to the end, unless a wipe is moving.</summary>
     public void Skip()
     {
         if (isTold || !IsAnimation || !wipe.isWipeIdle || (CommonManager.isInstance && CommonManager.instance.isTransitionMoving)) return;
@@ -152,13 +149,13 @@ public partial class StoryDataList : StoryDataLibrary
 
     private IEnumerable<StoryDataAudio> sounds => sceneObject.GetAllBelow<IStoryElement>(alsoInactive: true).Select(static element => element.audio);
 
-    /// <summary>Whatever is marked as heard stays silent.</summary>
+    /// <summary>Sounds that are marked as played stay silent.</summary>
     public void SetAudioFlagsAll(bool isPlay)
     {
         foreach (var sound in sounds) sound.SetPlayed(isPlay);
     }
 
-    /// <summary>What lasts as long as the story, such as rain, is over.</summary>
+    /// <summary>Stops the story's looping sounds, such as rain.</summary>
     public void StopNoises()
     {
         foreach (var sound in sounds) sound.StopNoises();
@@ -170,14 +167,14 @@ public partial class StoryDataList
 {
     public bool IsPlaying => IsAnimation && m_animation.isPlaying;
 
-    /// <summary>Made now, if the story hasn't played yet.</summary>
+    /// <summary>Creates the clip if the story hasn't been played yet.</summary>
     public Clip GetAnimationClip()
     {
         if (!IsAnimation) SetClipData();
         return m_animation.clip;
     }
 
-    /// <summary>The sounds of one element.</summary>
+    /// <summary>Marks the sounds of one element as played, or as not played.</summary>
     public void SetAudioFlag(StoryDataAudio audio, bool isPlay) => audio.SetPlayed(isPlay);
 
     /// <summary>In seconds.</summary>

@@ -1,4 +1,4 @@
-/// <summary>A sprite of a story: its clip turns it, brings it to the front, and lets it change its picture.</summary>
+/// <summary>A sprite in a story. The clip can rotate it, change its depth, and replace its picture.</summary>
 public class StoryDataSprite : UISprite, IStoryElement
 {
     /// <summary>The pictures that <see cref="atlasId"/> chooses from.</summary>
@@ -7,7 +7,7 @@ public class StoryDataSprite : UISprite, IStoryElement
     public bool animeFlag;
     public StoryDataAudio storyDataAudio = new();
 
-    // What a clip moves.
+    // Animated by the clip.
     [NotKept] public float atlasId, depthAnime, m_rotation;
 
     private StoryDataList parentStoryDataList;

@@ -1,11 +1,11 @@
-/// <summary>Words in a window that nobody says.</summary>
+/// <summary>A window with words that no character says.</summary>
 public class StoryDataTextWindow : StoryDataLibrary, IStoryElement
 {
     public StoryDataLabel m_cildText;
     public UISprite m_cildWindow;
     public StoryDataAudio storyDataAudio = new();
 
-    /// <summary>What a clip moves.</summary>
+    /// <summary>Animated by the clip.</summary>
     [NotKept] public float m_rotation;
 
     private StoryDataList parentStoryDataList;

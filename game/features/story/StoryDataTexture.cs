@@ -1,4 +1,4 @@
-/// <summary>A large picture of a story: its clip turns it, brings it to the front, and changes to another one.</summary>
+/// <summary>A large picture in a story. The clip can rotate it, change its depth, and replace it.</summary>
 public class StoryDataTexture : UITexture, IStoryElement
 {
     /// <summary>The pictures that <see cref="atlasId"/> chooses from.</summary>
@@ -6,12 +6,12 @@ public class StoryDataTexture : UITexture, IStoryElement
 
     public bool animeFlag;
 
-    /// <summary>It goes on beyond its edges, so that it can drift without end.</summary>
+    /// <summary>Whether the picture is repeated beyond its edges, so that it can move without end.</summary>
     public bool isEndless;
 
     public StoryDataAudio storyDataAudio = new();
 
-    // What a clip moves.
+    // Animated by the clip.
     [NotKept] public float atlasId, depthAnime, m_rotation;
 
     private StoryDataList parentStoryDataList;
@@ -23,12 +23,12 @@ public class StoryDataTexture : UITexture, IStoryElement
         depthAnime = depth;
         m_rotation = transform.localEulerAngles.z;
         ResetTexture();
-        if (mainTexture == null) mainTexture = Texture.white; // its clip gives it a colour, and fades it
+        if (mainTexture == null) mainTexture = Texture.white; // the clip colours and fades it
         if (isEndless) mainTexture.wrap = TextureWrap.Repeat;
         parentStoryDataList = sceneObject.GetAbove<StoryDataList>();
     }
 
-    /// <summary>After the list has changed. The chosen picture appears when it has come.</summary>
+    /// <summary>Has to be called after a change of the list. The selected picture appears when it is loaded.</summary>
     public void ResetTexture()
     {
         foreach (var picture in textureList) picture.CreateTexture(ShowChosen);
@@ -54,6 +54,6 @@ public class StoryDataTexture : UITexture, IStoryElement
         if (material == null) return;
         double time = Time.now;
         material.SetVector("_MyTime", new((float)(time / 20 % 1), (float)(time % 1), (float)(2 * time % 1),
-            (float)(3 * time % 1))); // what flickers or flows by itself
+            (float)(3 * time % 1))); // for materials that flicker or flow
     }
 }

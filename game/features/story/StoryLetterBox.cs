@@ -1,4 +1,4 @@
-/// <summary>Names the parts of a story's frame.</summary>
+/// <summary>The parts of a story's frame.</summary>
 public sealed class StoryLetterBox : Component
 {
     public SceneObject screenTap;

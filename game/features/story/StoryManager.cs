@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Fetches stories, plays them over whatever scene is there, and takes them away again. Whoever asked hears of the end in any case.</summary>
+/// <summary>Loads stories, plays them over the current scene, and removes them. The caller's callback is called in any case.</summary>
 public partial class StoryManager : SingleObject<StoryManager>
 {
     private const float Curtain = 1;
@@ -21,7 +21,7 @@ public partial class StoryManager : SingleObject<StoryManager>
         StartStory(storyId);
     }
 
-    /// <summary>Whoever waits for the story before waits for this one.</summary>
+    /// <summary>Keeps the callback of the previous story for this one.</summary>
     public void StartStory(int storyId) => StartRoutine(StartLoad((uint)storyId));
 
     private IEnumerator StartLoad(uint storyId)
@@ -35,7 +35,7 @@ public partial class StoryManager : SingleObject<StoryManager>
         while (!isShut) yield return null;
         DestroyStory();
         Transform story = null;
-        yield return ABRManager.instance.LoadObfuscatedStoryCoroutine(storyId, loaded => story = loaded, null); // a lost connection doesn't skip it
+        yield return ABRManager.instance.LoadObfuscatedStoryCoroutine(storyId, loaded => story = loaded, null); // the player is asked to retry if loading fails
         if (cm != null) cm.ConnectClose();
         if (story == null || story.Get<StoryDataList>() == null || cm == null || cm.storyPlayerEvent == null)
         {
@@ -55,10 +55,10 @@ public partial class StoryManager : SingleObject<StoryManager>
         var told = finishCallBack;
         finishCallBack = null;
         told?.Invoke();
-        if (isInBattle && cm != null) cm.TransitionWipeOut(null, Curtain); // others open it with their next scene
+        if (isInBattle && cm != null) cm.TransitionWipeOut(null, Curtain); // in other scenes, the next scene removes the wipe
     }
 
-    /// <summary>The playing story goes with the next frame.</summary>
+    /// <summary>The current story is removed in the next frame.</summary>
     public void DestroyStory()
     {
         if (playStory == null) return;

@@ -1,4 +1,4 @@
-/// <summary>What every widget of a story does after its clip has moved it.</summary>
+/// <summary>Applies the values that a clip has animated to a widget.</summary>
 internal static class StoryMotion
 {
     public static void Follow(UIWidget widget, float depth, float rotation)

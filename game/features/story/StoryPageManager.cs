@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>A story before or after a mission, or one that calls to a stage, and the way on from it.</summary>
+/// <summary>Plays a story before or after a mission, or one that introduces a stage, and then continues.</summary>
 public partial class StoryPageManager : ManagerPageBase
 {
     public Transform rootPageTop, rootPageEventDemo;

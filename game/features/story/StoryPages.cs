@@ -2,7 +2,7 @@ using static OnDemandManager.OnDemandType;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>The pages on which stories are told.</summary>
+/// <summary>The pages that play stories.</summary>
 internal static class StoryPages
 {
     public static readonly SceneKind[] Scenes =

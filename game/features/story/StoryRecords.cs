@@ -1,14 +1,14 @@
-/// <summary>How one number of one element moves in a story.</summary>
+/// <summary>The animation of one value of a story's element.</summary>
 [Serializable]
 public sealed class StoryDataCurve
 {
-    /// <summary>The element below the story, its component, and what moves of that.</summary>
+    /// <summary>The path of the element below the story, its component, and the animated property.</summary>
     public string m_path = "", m_type = "", m_property = "";
 
     public Curve m_curve = new();
 }
 
-/// <summary>What the story calls at a time, in seconds.</summary>
+/// <summary>A method that the story calls at a time, in seconds.</summary>
 [Serializable]
 public sealed class StoryDataEvent
 {
@@ -17,11 +17,11 @@ public sealed class StoryDataEvent
     public string stringParameter = "";
 }
 
-/// <summary>A sound that begins with a frame of the story.</summary>
+/// <summary>A sound that begins at a frame of the story.</summary>
 [Serializable]
 public sealed class StoryAudioParam
 {
-    /// <summary>It has begun, or was skipped.</summary>
+    /// <summary>Whether the sound has begun or was skipped.</summary>
     public bool isPlay;
 
     public int time;
@@ -29,6 +29,6 @@ public sealed class StoryAudioParam
     public float volume = 0.25f;
     public bool isLoop;
 
-    /// <summary>An effect; otherwise it is music.</summary>
+    /// <summary>Whether it is a sound effect. Otherwise it is music.</summary>
     public bool isSe = true;
 }

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The tower's three teams; the one in the middle is the one that is changed.</summary>
+/// <summary>The tower's three teams. The one in the middle can be changed.</summary>
 public sealed class BrigadeRollListAdviser : TeamRollListAdviser<BrigadeListItem>
 {
     protected override int teamCount => ed.userInfo.towerTeams.Count;
@@ -50,7 +50,7 @@ public sealed class BrigadeListItem : TeamOfSix
     public void OnClickTeamRightButton() => Turn(1);
 }
 
-/// <summary>Leads to one of the teams, and tells how many are in it.</summary>
+/// <summary>Selects one of the teams, and shows how many units it has.</summary>
 public sealed class TowerChangeTeamButton : LanguageUtil
 {
     public UILabel teamNoLabel, teamNumLabel;

@@ -1,4 +1,4 @@
-/// <summary>One of the tower's teams on a line, before the climb.</summary>
+/// <summary>One of the tower's teams on a single line, shown before the battle.</summary>
 public sealed class ConfirmListItem : LanguageUtil
 {
     public UILabel teamNo, teamTotalHp;

@@ -4,7 +4,7 @@ using static ExternalData;
 /// <summary>The rewards of a tower, the lowest floor first.</summary>
 public sealed class InfiniteScrollTowerRewardList : InfiniteScrollCommonListBase<TowerRewardItem.Reward, TowerRewardItem>
 {
-    /// <param name="rewards">By the floor's place in the tower; those of the top have no floor.</param>
+    /// <param name="rewards">By the floor's index in the tower. The rewards for reaching the top have no floor.</param>
     public void Initialize(OrderedDictionary<int, TowerRewardInfo> rewards)
     {
         int reached = ed.GetSRoadProgressMax(ed.selectedTowerMissionId);

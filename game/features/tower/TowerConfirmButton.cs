@@ -1,4 +1,4 @@
-/// <summary>The way up: what it costs, and how long it stands open. Grey while the tower is closed.</summary>
+/// <summary>The button to enter the tower, with the cost and the remaining time. Grey while the tower is closed.</summary>
 public sealed class TowerConfirmButton : LanguageUtil
 {
     [Optional] public UILabel limitTimeLabel, staminaLabel;

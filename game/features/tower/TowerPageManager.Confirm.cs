@@ -1,13 +1,13 @@
 using static TransitMode;
 
-/// <summary>Before the climb: all three teams once more.</summary>
+/// <summary>Shows all three teams again before the battle.</summary>
 public partial class TowerPageManager
 {
     [Serializable]
     public class DataPageTowerConfirmTeam
     {
         public List<ConfirmListItem> confirmItems = [];
-        /// <summary>Nobody gets up again for a jewel.</summary>
+        /// <summary>Says that a defeated player can't continue for a jewel.</summary>
         public SceneObject noContinue;
     }
 

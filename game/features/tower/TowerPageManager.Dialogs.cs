@@ -1,7 +1,7 @@
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>Pages that only ask or tell something.</summary>
+/// <summary>Pages that only consist of a dialog.</summary>
 public partial class TowerPageManager
 {
     public DataPageSubMission dataPageTowerSubMission = new();

@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>What the tower gives: at the top, on each floor, and on each floor once.</summary>
+/// <summary>The tower's rewards: for reaching the top, for each floor, and for the first time on a floor.</summary>
 public partial class TowerPageManager
 {
     [Serializable]
@@ -18,11 +18,11 @@ public partial class TowerPageManager
     private sealed class PageTowerReward(TowerPageManager manager, Transform root) : PageBase(manager, root)
     {
         private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
-        /// <summary>By so much two tabs stand nearer to the middle without a third one.</summary>
+        /// <summary>How much closer to the middle the two tabs are without a third one.</summary>
         private const float Nearer = 100;
 
         private readonly DataPageTowerReward data = manager.dataPageTowerReward;
-        /// <summary>Of the two that are always there, with a third one between them.</summary>
+        /// <summary>The position of the outer tabs if there are three.</summary>
         private readonly float side = manager.dataPageTowerReward.rewardCompleteButton.transform.localPosition.x;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Tower_RewardComplete or Tower_RewardMap or Tower_RewardFirstClear;
@@ -56,7 +56,7 @@ public partial class TowerPageManager
 
         private static void Place(UISprite tab, float x) => tab.transform.localPosition = tab.transform.localPosition with { x = x };
 
-        /// <summary>The page leaves, and comes back with the rewards as they are now.</summary>
+        /// <summary>Slides the page out, and in again with the current rewards.</summary>
         [Offered]
         public void ResetPage()
         {

@@ -1,14 +1,14 @@
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>The tower's teams: who is in them, in which place, and who would fill the gaps best.</summary>
+/// <summary>The tower's teams: their members and places, and filling them automatically.</summary>
 public partial class TowerPageManager
 {
     [Serializable]
     public class DataPageTowerBrigadeTeam
     {
         public BrigadeRollListAdviser rollListAdviser;
-        /// <summary>Over the rest while places are changed.</summary>
+        /// <summary>Covers everything else while a team is rearranged.</summary>
         public SceneObject changePositionMask;
         public UIButton changePositionButton, setAllUnitsButton, autoBrigadeTeamButton;
         public UILabel changePositionLabel;
@@ -17,7 +17,7 @@ public partial class TowerPageManager
 
     public DataPageTowerBrigadeTeam dataPageTowerBrigadeTeam = new();
 
-    /// <summary>Units can be carried to other places.</summary>
+    /// <summary>Whether units can be dragged to other places.</summary>
     public static bool isChangingPlaces => page == Tower_ChangeTeamPosition;
 
     private static void OpenTeams()
@@ -44,7 +44,7 @@ public partial class TowerPageManager
         }
     }
 
-    /// <summary>The present team comes to the middle, and everything is told afresh.</summary>
+    /// <summary>Moves the current team to the middle, and updates everything.</summary>
     private void ResetAllItems()
     {
         dataPageTowerBrigadeTeam.rollListAdviser.ResetAllItems();
@@ -80,7 +80,7 @@ public partial class TowerPageManager
         return true;
     }
 
-    // ---- taps. While the teams still glide, nobody knows which one is meant ---------------------------------------
+    // ---- taps, which are ignored while the teams are still moving -------------------------------------------------
 
     private bool Takes()
     {
@@ -126,7 +126,7 @@ public partial class TowerPageManager
         sm.Go(Tower_BrigadeTeamTop);
     });
 
-    /// <summary>Back to where the player came from. What he has changed is kept.</summary>
+    /// <summary>Returns to the previous page. Changes are saved.</summary>
     private static void LeaveTeams()
     {
         ed.userInfo.Save();

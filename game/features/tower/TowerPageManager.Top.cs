@@ -1,7 +1,7 @@
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>At the foot of the tower: how high it is, how far the player has come, and what waits at the top.</summary>
+/// <summary>The tower's top page: its height, the player's progress, and the reward at the top.</summary>
 public partial class TowerPageManager
 {
     [Serializable]
@@ -10,10 +10,10 @@ public partial class TowerPageManager
         public UILabel pereodLabel, pereodValueLabel, closedLabel, arrivedNowLabel, arrivedMaxLabel, catPointsLabel;
         public UIButton catPointsButton, banner;
         public StageBannerLoader towerBanner;
-        /// <summary>The picture leads to news.</summary>
+        /// <summary>Shown if a tap on the picture opens news.</summary>
         public SceneObject detailRoot;
         public UIProgressBar climbed;
-        /// <summary>What waits at the top, and its stamp.</summary>
+        /// <summary>The reward at the top, and the mark for players who already have it.</summary>
         public SceneObject rewardRoot, rewardGetIcon;
         public RewardIcon rewardItem;
         public UILabel rewardName;
@@ -71,7 +71,7 @@ public partial class TowerPageManager
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 
-    /// <summary>The first time it is told what a tower takes, unless the teams stand already; nobody climbs it alone.</summary>
+    /// <summary>The first time, the player is told what a tower needs, unless all teams have units. At least one team is needed.</summary>
     public void OnClickTowerTop_ConfirmButton()
     {
         if (!TellIfClosed())
@@ -93,13 +93,13 @@ public partial class TowerPageManager
 
     public void OnClickTowerTop_CatPointsButton() => um.OnClickSelectShopMenu(UIManager.ShopMenuType.TavolenShop);
 
-    /// <summary>The news about this tower.</summary>
+    /// <summary>Opens the news about this tower.</summary>
     public void OnClickTowerTop_EventButton()
     {
         if (ed.selectedTowerStageOpenData is { news_id: not 0 } open) WebviewPageManager.instance.OpenNewsDetailWebview(open.news_id);
     }
 
-    /// <summary>Tells once more what was told at the first visit.</summary>
+    /// <summary>Repeats the explanation from the first visit.</summary>
     [Offered]
     public void OnClickTowerTop_TutorialButton()
     {
@@ -117,6 +117,6 @@ public partial class TowerPageManager
         if (!TellIfClosed() && !ed.ExistCharacterInOneOfTowerTeams()) sm.Go(Tower_EmptyBrigadeWarning);
     }
 
-    /// <summary>What lies on the tower's floors.</summary>
+    /// <summary>Shows the objects on the tower's floors.</summary>
     public void OnClickTowerTop_MapGimmickButton() => cm.MapGimmickOpen(ed.selectedTowerMissionId);
 }

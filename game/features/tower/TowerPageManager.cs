@@ -2,7 +2,7 @@ using System.Collections;
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>The tower, which three teams climb: what it gives, who goes, and how far the player has come.</summary>
+/// <summary>The tower, which the player climbs with three teams: its rewards, the teams, and the player's progress.</summary>
 public partial class TowerPageManager : ManagerPageBase
 {
     public Transform rootPageTowerTop, rootPageTowerReward, rootPageTowerBrigadeTeam, rootPageTowerConfirmTeam, rootPageTowerSubMission;
@@ -29,7 +29,7 @@ public partial class TowerPageManager : ManagerPageBase
         OpenScene(Tower_Top);
     }
 
-    /// <summary>A closed tower says so; whatever was pressed does nothing else.</summary>
+    /// <summary>Returns whether the tower is closed, and tells the player if it is.</summary>
     private static bool TellIfClosed()
     {
         if (ed.isExistSelectedTower) return false;

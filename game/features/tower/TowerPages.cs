@@ -6,7 +6,6 @@ using static SceneList;
 using static TransitMode;
 using static UnitUse;
 
-/// <summary>The pages of the tower.</summary>
 internal static class TowerPages
 {
     public static readonly SceneKind[] Scenes =

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>The ways into the tower and up its stairs.</summary>
+/// <summary>Opens the tower, and starts its battles.</summary>
 public partial class UIManager
 {
     public void OnClickTower()
@@ -9,7 +9,7 @@ public partial class UIManager
         else cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TowerNonperiodic, static close => close());
     }
 
-    /// <summary>The server hears who climbs. Without enough stamina the player is asked first.</summary>
+    /// <summary>The teams are sent to the server. If there isn't enough stamina, the player is asked first.</summary>
     public void StartTowerBattle() => CheckPlayerStamina(ed.selectedTowerStamina, Tower_StaminaRecovery, static () =>
     {
         var (player, stage, mission) = (ed.userInfo, ed.selectedTowerStageData, ed.selectedTowerMissionId);

@@ -1,4 +1,4 @@
-/// <summary>Who can climb the tower. A unit fights for one of its teams, and may change to another.</summary>
+/// <summary>Units that can climb the tower. A unit can only be in one of the teams, but may move to another.</summary>
 public sealed partial class UnitUse
 {
     private const int TowerPlaces = 6;

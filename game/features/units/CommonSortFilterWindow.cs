@@ -3,10 +3,7 @@ using static ExternalData;
 using static GameConfig;
 using static InfiniteScrollItemBase;
 
-/// <summary>
-/// How a list is ordered, and whom it shows. It works on the choice of the list that the player looks at; whoever opened it applies the
-/// choice when it closes.
-/// </summary>
+/// <summary>Sorts and filters a list. The window changes the choice of the current list; the page that opened it applies the choice when it closes.</summary>
 public class CommonSortFilterWindow : LanguageUtil
 {
     private readonly record struct Look(int width, int height, ButtonType on, ButtonType off);
@@ -26,7 +23,7 @@ public class CommonSortFilterWindow : LanguageUtil
 
     private static SFState.Data choice => ed.sortFilterState.data;
 
-    /// <summary>They come from nowhere: companies don't part them.</summary>
+    /// <summary>Whether the list shows materials, which have no company.</summary>
     private static bool isMaterials => ed.isMaterialButton && !isFriends;
     private static bool isFriends => ed.transitParamScene != nameof(SceneList.SceneUnit);
 
@@ -57,7 +54,7 @@ public class CommonSortFilterWindow : LanguageUtil
                 .setting.isEnabled = !without.Contains(type);
     }
 
-    /// <summary>Not every page knows what every order needs.</summary>
+    /// <summary>Returns the orders that can't be used on the page, since it lacks the values for them.</summary>
     private static List<SortType> GetDisableButtonTypes(TransitMode page) => PageBook.Of(page) switch
     {
         { bonus: BonusUnits.OfGuest } when MultiplayManager.instance.connectCaller == MultiplayManager.CallerType.Default => disableButtonsAtMissionGuest,
@@ -79,7 +76,7 @@ public class CommonSortFilterWindow : LanguageUtil
     private FilterAttributeButton AddSign(UIGrid grid, string sprite, Func<bool[]> flags, int place)
     {
         var sign = signPrefab.Copy(grid.transform);
-        if (sprite != "0") sign.icon.spriteName = sprite; // a type without a picture keeps the template's
+        if (sprite != "0") sign.icon.spriteName = sprite; // a type without a picture keeps that of the template
         sign.chosen = () => Choose(() => flags()[place] = !flags()[place]);
         signs.Add((sign, () => flags()[place]));
         return sign;
@@ -110,19 +107,22 @@ public class CommonSortFilterWindow : LanguageUtil
         Show();
     }
 
-    /// <summary>What was changed on the other side and not confirmed is forgotten.</summary>
+    /// <summary>Opens the panel for sorting or filtering. Unconfirmed changes on the other one are discarded.</summary>
     private static void OpenPanel(int panel)
     {
         if (choice.sortOrFilter != panel) ed.sortFilterState.Take();
         choice.sortOrFilter = panel;
     }
 
-    /// <summary>Somebody has it.</summary>
+    /// <summary>Whether there are units of this rarity.</summary>
     private static bool IsShown(int rarity) => ed.playerParamInfo.filterMask.rares.ElementAtOrDefault(rarity);
 
     private static IEnumerable<UnitTypeData> companies => ed.getUnitTypeList.Where(static type => type.enabled);
 
-    /// <summary>What can be chosen, row by row, also rarities that nobody has yet. Nothing else changes: whoever has no sign is always shown.</summary>
+    /// <summary>
+    /// All filter flags, row by row, including those of rarities without a button. Other flags never change, so units without a matching button are always
+    /// shown.
+    /// </summary>
     private static (bool[] flags, int place, bool isShown)[][] filters =>
     [
         [.. filterAttributeButtonTypes.Select(static attribute => (choice.filterAttrs, (int)attribute - 1, true))],
@@ -135,7 +135,7 @@ public class CommonSortFilterWindow : LanguageUtil
         foreach (var (flags, place, _) in filters.SelectMany(static row => row)) flags[place] = isOn;
     }
 
-    /// <summary>Whoever is shown has a sign in every row that counts.</summary>
+    /// <summary>Whether a row has no flag set, so that no unit passes the filter.</summary>
     private static bool isNobodyChosen =>
         filters.Take(isMaterials ? 2 : 3).Any(static row => !Array.Exists(row, static filter => filter.isShown && filter.flags[filter.place]));
 
@@ -155,7 +155,7 @@ public partial class CommonManager
 {
     private Action sortFilterDecided;
 
-    /// <param name="decided">The player has closed it: his choice holds.</param>
+    /// <param name="decided">Called when the player closes the window. The choice is saved then.</param>
     public void OpenSortFilterWindow(CommonSortFilterWindow window, Action decided)
     {
         sortFilterDecided = () =>
@@ -167,7 +167,7 @@ public partial class CommonManager
         OpenNested1Window(window, 720, 1080, "", sortFilterDecided, "common_name_372").Initialize();
     }
 
-    /// <param name="isDecision">The choice holds, as with the window's own button.</param>
+    /// <param name="isDecision">Whether to apply the choice, as the window's own button does.</param>
     [Offered]
     public void CloseSortFilterWindow(bool isDecision)
     {

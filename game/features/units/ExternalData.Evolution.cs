@@ -1,12 +1,12 @@
 using Net;
 using static GameConfig;
 
-/// <summary>Units take new forms and break their limits; a page of their details celebrates it.</summary>
+/// <summary>Evolves units and breaks their limits, then opens the page that celebrates the change.</summary>
 public partial class ExternalData
 {
     private const int Rare7 = 7, AskedRarity = 3;
 
-    /// <summary>The way in which units change on the present page.</summary>
+    /// <summary>The kind of change that the current page is for.</summary>
     public EvolveType getSelectEvolveType => evolveTypeTransitTable.FirstOrDefault(way =>
         (TransitMode)transitParamTo == way.Value[EvolveTypeTransitIndex.Top] || (TransitMode)transitParamTo == way.Value[EvolveTypeTransitIndex.Confirm]).Key;
 
@@ -18,9 +18,9 @@ public partial class ExternalData
 
     public bool IsNextEvolveRare7(uint unitId) => getSelectEvolveType != EvolveType.Exlimit && GetMaster(unitId).evoId is not 0 and var next && IsRare7(next);
 
-    // ---- nobody loses rare scouts without a question ------------------------------------------------------------
+    // ---- questions before rare units are used up ----------------------------------------------------------------
 
-    /// <summary>The window that celebrates a seventh star names it as its answer.</summary>
+    /// <summary>Called by its name from the dialog that asks before an evolution.</summary>
     public partial void OnClickNextEvolveIconYes() => SelectEvolveTypeRareConfirm();
 
     public void SelectEvolveTypeRareConfirm()
@@ -36,7 +36,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>What is asked before a unit changes, unless the question about rare spirits says it all; {0} is the level that it has then.</summary>
+    /// <summary>Returns the key of the question before a change, or null if the question about rare materials is enough. {0} is the new level.</summary>
     public string FindEvolveQuestion(uint unitId, EvolveType way) => way switch
     {
         EvolveType.Revert => "evolve_back",
@@ -45,7 +45,7 @@ public partial class ExternalData
         _ => null,
     };
 
-    /// <summary>Null when no rare spirit leaves for the change. Only a scout has a level to lose.</summary>
+    /// <summary>Returns null if no rare materials are used up. Units that fight have their own question, since only they have a level to lose.</summary>
     public string FindRareQuestion(uint unitId, EvolveType way) => GetEvolveRareMaterialCharas(unitId, way, AskedRarity).Count == 0 ? null
         : way == EvolveType.Evolve && GetMaster(unitId).CanBattle ? "system_482" : "system_868";
 
@@ -68,12 +68,12 @@ public partial class ExternalData
 
         static Action<Action> Answer(Action answer) => close =>
         {
-            close(); // before the sign of a call takes its place
+            close(); // before the connection indicator replaces it
             answer();
         };
     }
 
-    /// <summary>In the way that was chosen before.</summary>
+    /// <summary>Starts the change that was selected before.</summary>
     public void EvolveStart(uint unitId)
     {
         if (!BeginChange() || GetMaster(unitId) is not { id: not 0 } master) return;
@@ -88,7 +88,7 @@ public partial class ExternalData
             nm.CharaExLimit(selectCharaData.chara_no, GetExLimitMaterialCharas(chara), getExceedLimitCost, answer => Celebrate(answer, EvolveType.Exlimit));
     }
 
-    /// <summary>A second touch does nothing until a page allows it again.</summary>
+    /// <summary>Returns whether a change may start. Further taps are ignored until a page allows changes again.</summary>
     private bool BeginChange()
     {
         if (!isEnableAction || isDisableTelop) return false;

@@ -2,7 +2,7 @@ using System.Text;
 using Net;
 using static GameConfig;
 
-/// <summary>Where a unit can be found. Each source tells it in a text with pictures, or in an empty one if it doesn't offer the unit now.</summary>
+/// <summary>Texts with pictures that say where a unit can be found. A source that doesn't offer the unit now returns an empty text.</summary>
 public partial class ExternalData
 {
     private const int TitlePiece = 40;
@@ -34,7 +34,7 @@ public partial class ExternalData
     public bool IsExistTargetLeagueTitleReward(PresentItemType presentItemType, uint value) => getOpenLeagueCycleId is not 0 and var cycle &&
         GetLeagueLeagueIds().Exists(league => GetLeagueTitleRewards(cycle, league).Values.Any(title => Gives(title.reward, presentItemType, value)));
 
-    /// <summary>Only floors above the player's are still to win.</summary>
+    /// <summary>Only the rewards of floors above the player's can still be won.</summary>
     public bool IsExistTargetPvPFloorReward(PresentItemType presentItemType, uint value) =>
         getPvPFloorRewards.Values.Any(reward => reward.floor > getPlayerPvPFloorCount && Gives(reward, presentItemType, value));
 
@@ -45,7 +45,7 @@ public partial class ExternalData
 
     // ---- missions -----------------------------------------------------------------------------------------------
 
-    /// <summary>The unit that becomes this one, and the missions that drop it, by their categories.</summary>
+    /// <summary>Lists the unit that evolves into this one, and the missions that drop it, by category.</summary>
     public string GetMaterialMissionText(uint unitId)
     {
         var text = new StringBuilder();
@@ -63,14 +63,14 @@ public partial class ExternalData
             if (!lines.TryGetValue(category, out var own)) lines[category] = own = new();
             if (hasBanner) own.Append($"$(OBJECT){stage.id}$\n");
             string title = GetLanguageData(mission.langMissionTitleId);
-            int level = title.IndexOf(" [sub]", StringComparison.Ordinal) is >= 0 and var place ? place : title.Length; // a mark that is cut shows
+            int level = title.IndexOf(" [sub]", StringComparison.Ordinal) is >= 0 and var place ? place : title.Length; // a split markup tag would be visible
             own.Append($"\u3000\u3000・{string.Join("\n\u3000\u3000\u3000", title[..level].Separate(TitlePiece))}{title[level..]}\n");
         }
         foreach (var (category, own) in lines) text.Append($"■{GetCategoryText(category)}\n").Append(own);
         return text.ToString();
     }
 
-    /// <summary>The server has a picture of its own for the stage, and it isn't here yet. Others have theirs in the bundles.</summary>
+    /// <summary>Whether the server has a banner for the stage that isn't downloaded yet. Other banners are in the bundles.</summary>
     private bool IsBannerAwaited(int stageId)
     {
         string name = string.Format(playerParamInfo.useDownLoadBannerFormat, stageId);

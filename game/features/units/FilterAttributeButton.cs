@@ -1,4 +1,4 @@
-/// <summary>An attribute or an affiliation in the filter: grey and without a frame while nobody who has it is shown.</summary>
+/// <summary>An attribute or a company in the filter. Grey and without a frame while it is switched off.</summary>
 public sealed class FilterAttributeButton : Component
 {
     private static readonly Color Off = new(0.35f, 0.33f, 0.38f);
@@ -9,7 +9,7 @@ public sealed class FilterAttributeButton : Component
 
     private bool isEnabled = true;
 
-    /// <summary>What doesn't part this list takes no touches.</summary>
+    /// <summary>Disables a filter that doesn't apply to the list.</summary>
     public void SetEnable(bool isEnable)
     {
         isEnabled = isEnable;

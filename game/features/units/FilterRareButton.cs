@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>A rarity that a list may show.</summary>
+/// <summary>A rarity in the filter.</summary>
 public sealed class FilterRareButton : Component
 {
     private static readonly Vector3 BesideStar = new(20, 2);

@@ -8,10 +8,10 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollCommonListBase<CharaD
 
     private SortType sortType;
 
-    /// <summary>In their order, without the place that takes one out.</summary>
+    /// <summary>The units in their order, without the cell that removes one from the team.</summary>
     public IEnumerable<CharaData> units => records.SelectMany(static row => row).Where(static chara => chara != null);
 
-    /// <param name="hasRemoval">It begins with a place that takes a unit out of the team.</param>
+    /// <param name="hasRemoval">Whether the list begins with a cell that removes a unit from the team.</param>
     public void Initialize(IEnumerable<CharaData> charas, SFState choice, bool hasRemoval, bool isPositionReset)
     {
         sortType = (SortType)choice.data.sortType;

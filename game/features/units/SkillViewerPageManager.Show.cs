@@ -8,37 +8,39 @@ public partial class SkillViewerPageManager
     private const float Shut = 0.1f, Open = 1;
     private const int CutInQueue = 50;
 
-    /// <summary>All that the camera sees.</summary>
+    /// <summary>The parent of everything that the camera shows.</summary>
     public Transform world;
-    /// <summary>Where the two stand.</summary>
+    /// <summary>The parent of both figures.</summary>
     public Transform stage;
     public UITexture ground;
     public UIPanel front;
     public CutInLabel labelTemplate;
     public BattleRangeBlock rangeTemplate;
-    /// <summary>Nobody sees how figures and ground gather.</summary>
+    /// <summary>Covers the screen while the figures and the background load.</summary>
     public BattleWipe wipe;
 
     private readonly BattleScreenManager screen = new();
     private readonly GameUtility.CLerp blow = new(0.6f) { easing = GameUtility.EaseOutQuint, start = 0 };
 
     private SpriteUnitController performer, target;
-    /// <summary>Nothing else moves while it shows.</summary>
+    /// <summary>All other animations pause while it is shown.</summary>
     private SpriteEffectController cutIn;
     private MovieCutIn film;
     private bool hadCutIn, isHurt, isBlown;
     private Vector2 blowVector;
     private float hold;
-    /// <summary>The part of the spark that comes next, so that no two hits in a row look alike.</summary>
+    /// <summary>The part of the hit effect to play next, so that two hits in a row look different.</summary>
     private int hitC;
     private bool isHeld => hold > 0 || cutIn != null || film is { isOver: false };
 
-    /// <summary>How far the two stand apart. A skill's motion begins as far from whom it strikes, and is drawn at his place.</summary>
+    /// <summary>
+    /// The distance between both figures. A skill's animation begins at this distance from the target, and is drawn at the target's position.
+    /// </summary>
     private static readonly Vector3 Apart = new(-105, 0, -1);
 
     private static SpriteResourceManager srm => SpriteResourceManager.instance;
 
-    /// <summary>A skill that the unit doesn't have is its first one.</summary>
+    /// <summary>Returns the selected skill, or the unit's first one if it doesn't have that kind.</summary>
     private static (uint id, string voice, BattleRangeBlock.TextureType range) ChooseSkill(Unit unit) => ed.skillViewerMode switch
     {
         SkillViewer_PageSSkillView or Title_SkillViewer_PageSSkillView when unit.sSkillId != 0 => (unit.sSkillId, unit.sSkillVoice, BattleRangeBlock.TextureType.Enemy),
@@ -58,11 +60,11 @@ public partial class SkillViewerPageManager
         wipe.WipeIn(Shut);
         cm.ConnectOpen();
         try { yield return Load(unit, skill, IsReverse(area) ? 1 : -1); }
-        finally { if (CommonManager.isInstance) cm.ConnectClose(); } // also if the player has left meanwhile
+        finally { if (CommonManager.isInstance) cm.ConnectClose(); } // also if the player has left in the meantime
         if (hasLeft) yield break;
         if (performer.GetExAnimation()?.simpleAnimation == null)
         {
-            Leave(); // there is nothing to see
+            Leave(); // the skill has no animation
             yield break;
         }
         isHurt = new Param(skill.script)
@@ -89,7 +91,7 @@ public partial class SkillViewerPageManager
         Leave();
     }
 
-    /// <summary>The performer looks to the right.</summary>
+    /// <summary>Whether the performer looks to the right.</summary>
     private static bool IsReverse(CircleData area) =>
         area.type == 0 && area.circleOffsetX == 0 && area.param < 360 ? area.circleAngle is >= 0 and <= 180 : area.circleOffsetX >= 0;
 
@@ -135,7 +137,7 @@ public partial class SkillViewerPageManager
         return made;
     }
 
-    /// <summary>Whom it will reach is seen before it begins.</summary>
+    /// <summary>Shows the area of the skill before it begins.</summary>
     private IEnumerator ShowRange(CircleData area, BattleRangeBlock.TextureType look)
     {
         var marker = new LineMarker { blockTexType = look };
@@ -151,9 +153,9 @@ public partial class SkillViewerPageManager
         Destroy(block.sceneObject);
     }
 
-    // ---- who is struck ------------------------------------------------------------------------------------------
+    // ---- hits ---------------------------------------------------------------------------------------------------
 
-    /// <summary>Who is healed or strengthened doesn't wince.</summary>
+    /// <summary>Plays a hit. Targets that are healed or strengthened don't react.</summary>
     private bool TakeHit(HitType type, string endLabel, bool isLast)
     {
         if (!isHurt) return false;
@@ -174,7 +176,7 @@ public partial class SkillViewerPageManager
 
     // ---- cut-ins ------------------------------------------------------------------------------------------------
 
-    /// <summary>The motion says when it wants one; else it comes at the beginning.</summary>
+    /// <summary>Shows the cut-in when the animation asks for it, otherwise at the beginning.</summary>
     private void ReadyCutIns(Unit unit, Action own)
     {
         var detail = performer.GetCurrentAnimDetail();
@@ -198,7 +200,7 @@ public partial class SkillViewerPageManager
         else ShowCutIn("cutin_4", (0, performer.cutInIcon), (1, performer.rareCutInIcon), (2, performer.chainIcon));
     }
 
-    /// <summary>Only one in each show, and none without its first picture.</summary>
+    /// <summary>Shows at most one cut-in each time, and none if its first picture is missing.</summary>
     private void ShowCutIn(string name, params ReadOnlySpan<(int slot, Texture picture)> pictures)
     {
         if (hadCutIn || pictures[0].picture == null || EffectSpriteCreate.instance.CreateEffect(name) is var effect && effect == null) return;
@@ -208,7 +210,7 @@ public partial class SkillViewerPageManager
         ShowOnce(effect, front.transform, CutInQueue);
     }
 
-    /// <summary>False when there is no such film.</summary>
+    /// <summary>Returns false if there is no such movie.</summary>
     private bool ShowFilm(string name)
     {
         if (MovieCutIn.Find(name) is not { } file) return false;
@@ -241,7 +243,7 @@ public partial class SkillViewerPageManager
         effect.SetRenderQueue(front.startingRenderQueue + queue);
     }
 
-    // ---- a frame ------------------------------------------------------------------------------------------------
+    // ---- each frame ---------------------------------------------------------------------------------------------
 
     private void ListenToMotions() => SetUserDataCallback(new()
     {

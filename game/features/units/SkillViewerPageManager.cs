@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>A unit shows one of its skills on a spirit that has agreed to it. Nothing is at stake, and a touch ends it.</summary>
+/// <summary>Shows a unit performing one of its skills on a target, outside any battle. A tap ends it.</summary>
 public partial class SkillViewerPageManager : ManagerPageBase
 {
     public Transform rootPageTop;
@@ -39,7 +39,7 @@ public partial class SkillViewerPageManager : ManagerPageBase
         }
     }
 
-    // ---- the end ------------------------------------------------------------------------------------------------
+    // ---- leaving ------------------------------------------------------------------------------------------------
 
     public void OnClickLeave() => Leave();
 

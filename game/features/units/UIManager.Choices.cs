@@ -1,18 +1,18 @@
 using static SceneList;
 using static TransitMode;
 
-/// <summary>A unit's portrait was tapped. What that means is up to the page.</summary>
+/// <summary>Handles taps on unit portraits. The current page defines what a tap does.</summary>
 public partial class UIManager
 {
     private static TransitMode page => (TransitMode)ed.transitParamTo;
 
-    /// <param name="locationId">The portrait's place in a team; 0 elsewhere.</param>
+    /// <param name="locationId">The portrait's place in a team, or 0.</param>
     public void OnClickSelectChara(UnitIconBase icon, int locationId)
     {
         if (!ChooseForTeam(icon, locationId)) PageBook.Of(page).units.choose(icon);
     }
 
-    /// <summary>The scene is about this unit from now on.</summary>
+    /// <summary>Selects the unit and opens a page that works on it.</summary>
     public static void Work(UnitIconBase icon, TransitMode top)
     {
         Play(SE_Type.SE_SELECT);
@@ -27,18 +27,18 @@ public partial class UIManager
         if (sm.GetSceneCache(nameof(SceneUnit)) is UnitPageManager units && units != null) units.UpdateSelection();
     }
 
-    // ---- several to be used up or sent away ---------------------------------------------------------------------
+    // ---- selecting several units to use up or sell --------------------------------------------------------------
 
     private const int MostCopies = 20;
 
-    /// <summary>Whoever taps as fast as this wants more, also when he has all.</summary>
+    /// <summary>Taps that follow each other faster than this only add units, and never clear the selection. In seconds.</summary>
     private const double Haste = 0.6;
 
     private static (uint id, double time) lastTap;
 
     /// <summary>
-    /// Units are chosen and left again; of a material each tap takes one more, until there is none left or no room for it. The next one puts all
-    /// back, unless it belongs to the same row of fast taps.
+    /// Selects or deselects a unit. For materials, each tap adds one more while there are any, and while there is room. The next tap removes all of them,
+    /// unless it follows quickly.
     /// </summary>
     public static void Collect(UnitIconBase icon, int most)
     {
@@ -59,14 +59,14 @@ public partial class UIManager
         RefreshUnitList();
     }
 
-    /// <summary>Nobody learns from himself.</summary>
+    /// <summary>Confirms the selection, without the unit that is being trained.</summary>
     public void OnClickMixAddMultiCommit()
     {
         if (ed.IsExistSelectChara(ed.selectCharaData)) ed.RemoveSelectChara(ed.selectCharaData);
         sm.Go(Mix_Top);
     }
 
-    /// <summary>Where the player can find a material.</summary>
+    /// <summary>Shows where a material can be found.</summary>
     public static void ShowSources(uint id)
     {
         Play(SE_Type.SE_SELECT);

@@ -3,14 +3,14 @@ using Net;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>The menu of units, and parting with some of them.</summary>
+/// <summary>The unit menu, and selling units.</summary>
 public partial class UIManager
 {
     private const int Rare = 3;
 
     private const float Thousandth = 1000;
 
-    /// <summary>Who is worth more just now stands out.</summary>
+    /// <summary>The colour of the entry for units that currently have a bonus.</summary>
     private static readonly Color BonusColor = new(0.93f, 0.86f, 1);
 
     public static readonly MenuEntry[] UnitMenu =
@@ -42,7 +42,7 @@ public partial class UIManager
         MenuEntry.Of(UnitMenu, menuId)?.enter();
     }
 
-    /// <summary>Rare ones are asked about first.</summary>
+    /// <summary>Sells the selected units. Asks first if there are rare ones among them.</summary>
     public void OnClickSellAddMultiCommit() => MixPageManager.AskForTower(() =>
     {
         var rare = ed.GetSelectRareMaterials(Rare);

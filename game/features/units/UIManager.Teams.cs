@@ -1,18 +1,20 @@
 using static SceneList;
 using static TransitMode;
 
-/// <summary>Filling teams: a place opens the list of units, and whoever is tapped there takes it. A whole team can be chosen at once, too.</summary>
+/// <summary>
+/// Fills teams: a tap on a place opens the list of units, and the unit that is tapped there takes the place. A whole team can be selected at once, too.
+/// </summary>
 public partial class UIManager
 {
-    /// <param name="page">Where the team stands.</param>
-    /// <param name="one">The list for one place.</param>
-    /// <param name="all">The list for the whole team.</param>
-    /// <param name="collect">Begins the list with the team as it is.</param>
-    /// <param name="change">Whoever was chosen last takes the place that was chosen first.</param>
+    /// <param name="page">The page that shows the team.</param>
+    /// <param name="one">The list of units for a single place.</param>
+    /// <param name="all">The list of units for the whole team.</param>
+    /// <param name="collect">Selects the current members before the list opens.</param>
+    /// <param name="change">Puts the unit that was selected last into the place that was selected first.</param>
     private sealed record TeamKind(SceneList scene, TransitMode page, TransitMode one, TransitMode all, int places, Action collect,
         Action change, Action takeOut, Action empty, Action<ulong, int> put);
 
-    /// <summary>The fifth member of a list has the sixth place in his team: the one before it is the helper's.</summary>
+    /// <summary>In mission teams, the fifth unit of the list takes the sixth place, since the fifth place is the helper's.</summary>
     private const int LastListed = GameConfig.friendLocation, LastPlace = LastListed + 1;
 
     private static readonly TeamKind[] Teams =
@@ -27,7 +29,7 @@ public partial class UIManager
             static () => ed.SelectTowerTeamAllCharacterDatas(), static () => ed.ChangeTowerTeamLocation(),
             static () => ed.RemoveTowerTeamSelectCharaData(), static () => ed.RemoveAllTowerTeamCharaNos(ed.currentTowerTeamNo), static (unit, place) =>
             {
-                ed.RemoveTowerTeamCharaData(unit); // from whichever team
+                ed.RemoveTowerTeamCharaData(unit); // from any of the tower's teams
                 ed.SetTowerTeamCharaData(unit, place, ed.currentTowerTeamNo);
             }),
         new(SceneLeague, League_BrigadeTeam, Unit_LeagueSelectOne, Unit_LeagueAddMulti, 6,
@@ -40,7 +42,7 @@ public partial class UIManager
         static () => ed.SetUnitAddMultiDeckMembers(), static () => ed.ChangeMissionTeamLocation(), static () => ed.DeleteMissionTeamLocation(),
         static () => ed.RemoveAllCurrentTeamCharaNos(), static (unit, place) => ed.SetMissionTeamLocation(unit, place == LastListed ? LastPlace : place));
 
-    /// <summary>Pages that show a team in another state of theirs.</summary>
+    /// <summary>The current page, or the main team page if the current one is a variant of it.</summary>
     private static TransitMode TeamPage => page switch
     {
         Arena_Top => Arena_Location,
@@ -49,10 +51,10 @@ public partial class UIManager
         _ => page,
     };
 
-    /// <summary>How many places the team has for which the page collects units; 0 where it doesn't.</summary>
+    /// <summary>Returns how many places the team has that is filled on this page, or 0 if the page fills no team.</summary>
     public static int PlacesToFill(TransitMode page) => Array.Find(Teams, team => team.all == page)?.places ?? 0;
 
-    /// <summary>The page looks for somebody who takes one place of a team.</summary>
+    /// <summary>Returns whether the page selects a unit for a single place of a team.</summary>
     public static bool IsForPlace(TransitMode page) => Array.Exists(Teams, team => team.one == page);
 
     private static bool ChooseForTeam(UnitIconBase icon, int locationId)
@@ -74,7 +76,7 @@ public partial class UIManager
         sm.Go(team.one);
     }
 
-    /// <summary>In the tower a unit fights for one team only.</summary>
+    /// <summary>Asks before a unit leaves another tower team, since it can only be in one of them.</summary>
     private static void AskBeforeMoving(TeamKind team, UnitIconBase icon, Action move)
     {
         int other = team.scene == SceneTower && icon.charaNo != 0 ? ed.GetTowerTeamContainsCharacter(icon.charaNo) : 0;
@@ -116,9 +118,9 @@ public partial class UIManager
         sm.Go(team.page);
     }
 
-    // ---- a whole team -------------------------------------------------------------------------------------------
+    // ---- whole teams --------------------------------------------------------------------------------------------
 
-    /// <summary>For the team that the page shows.</summary>
+    /// <summary>Opens the list of units for the team on the current page.</summary>
     public void OnClickUnitMemberAllChangeButton()
     {
         var shown = TeamPage;
@@ -127,7 +129,7 @@ public partial class UIManager
         sm.Go(team.all);
     }
 
-    /// <summary>Those who were chosen become the current team. Only the tower's needs no leader.</summary>
+    /// <summary>Makes the selected units the current team. Only tower teams don't need a leader.</summary>
     public void OnClickAddMultiCommit()
     {
         if (Array.Find(Teams, static team => team.all == page) is not { } team || team.scene != SceneTower && !CanAddMultiCommit()) return;
@@ -145,7 +147,7 @@ public partial class UIManager
         return false;
     }
 
-    /// <summary>Nobody sets out without a leader. Where none can be chosen, the way to the teams is offered.</summary>
+    /// <summary>Says that the team has no leader, and offers to open the team page.</summary>
     public static void AskForLeader(Action toTeams) => cm.OpenCommonDialog(CommonManager.CommonDialogType.TeamNeedsLeader, close =>
     {
         close();

@@ -1,4 +1,4 @@
-/// <summary>What was chosen so far on a page that collects units, below the list that makes room for it.</summary>
+/// <summary>Shows the units that are selected so far, below the list.</summary>
 public abstract class UnitChoicePanel : LanguageUtil
 {
     public UIButton clearButton;
@@ -8,18 +8,18 @@ public abstract class UnitChoicePanel : LanguageUtil
     public void OnClickClear() => UIManager.instance.OnClickAddMultiUnitsClear();
 }
 
-/// <summary>The members of a team, and what they are worth together.</summary>
+/// <summary>The members of a team, and their total values.</summary>
 public sealed class UnitAddMulti : UnitChoicePanel
 {
-    /// <summary>So many stand beside each other in their size.</summary>
+    /// <summary>The number of units that fit side by side at full size.</summary>
     private const int Wide = 5;
 
     public Transform places;
     public List<UnitIconBase> units = [];
-    /// <summary>In the arena it isn't told.</summary>
+    /// <summary>Hidden for arena teams.</summary>
     public UISprite hp;
     public UILabel TotalHPLabel, TotalCostMax;
-    /// <summary>Only missions ask what a team costs.</summary>
+    /// <summary>Only shown for mission teams.</summary>
     public UILabel cost;
 
     public override void SetState()

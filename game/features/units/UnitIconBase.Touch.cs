@@ -1,6 +1,6 @@
 using static SceneList;
 
-/// <summary>What fingers do with a portrait: tap it to choose, hold it to see the details, or carry it to another place of the team.</summary>
+/// <summary>Touches on a unit's portrait: a tap selects the unit, a long press opens its details, and a drag moves it to another place of the team.</summary>
 public partial class UnitIconBase
 {
     private EndlessScroller scroller;
@@ -26,7 +26,7 @@ public partial class UnitIconBase
         if (scroller != null) scroller.OnScroll(steps);
     }
 
-    /// <summary>What a tap means is up to the page.</summary>
+    /// <summary>The current page defines what a tap does.</summary>
     public void OnClick()
     {
         if (isSelectable && !isHeld) UIManager.instance.OnClickSelectChara(this, int.TryParse(name, out int place) ? place : 0);
@@ -43,7 +43,7 @@ public partial class UnitIconBase
         }
     }
 
-    /// <summary>The unit's details, if there is a page for them.</summary>
+    /// <summary>Opens the unit's details, if there is a page for them.</summary>
     public override void OnLongPress()
     {
         if (!isLongPress || ed.isNowTutorialPlay || id == 0 || !Scenes.Exists(nameof(SceneUnitDetail))) return;
@@ -59,13 +59,13 @@ public partial class UnitIconBase
         SceneManager.instance.Go(TransitMode.UnitDetail_Status);
     }
 
-    /// <summary>It would lie over the details.</summary>
+    /// <summary>An open dialog would cover the details.</summary>
     private static void CloseWindow()
     {
         if (CommonManager.isInstance && CommonManager.instance.isOpenCommonDialogOpen) CommonManager.instance.CloseDialog();
     }
 
-    // ---- carried to another place -------------------------------------------------------------------------------
+    // ---- moving to another place --------------------------------------------------------------------------------
 
     public override void OnRelease()
     {

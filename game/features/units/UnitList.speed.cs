@@ -4,7 +4,7 @@ using Viewer;
 
 namespace Speed;
 
-/// <summary>A long list of units that a finger pulls.</summary>
+/// <summary>Measures how fast a long list of units scrolls.</summary>
 internal sealed class PulledUnitList : SpeedCase
 {
     private const int Units = 60;

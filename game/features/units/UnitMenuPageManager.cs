@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>What can be done with units.</summary>
+/// <summary>The menu of everything that can be done with units.</summary>
 public partial class UnitMenuPageManager : ManagerPageBase
 {
     public Transform rootPageUnitMenuTop;

@@ -1,4 +1,4 @@
-/// <summary>What the selected unit will learn from those who were chosen, and what the lesson costs.</summary>
+/// <summary>The experience that the selected units give, and the price of the training.</summary>
 public sealed class UnitMixMulti : UnitChoicePanel
 {
     private const int Most = 10;

@@ -3,12 +3,12 @@ using static GameConfig;
 using By = InfiniteScrollItemBase.SortType;
 using Direction = InfiniteScrollItemBase.SortOrder;
 
-/// <summary>Puts units in order, and players by the unit that they lend.</summary>
+/// <summary>Sorts units, and players by the unit that they lend.</summary>
 public static class UnitOrder
 {
     /// <summary>
-    /// Equal ones follow the picture book, then the stronger comes first; downwards all of it is turned round. What only units of one's own have
-    /// leaves players in the order in which they came.
+    /// Units with equal values are sorted by album number, then the stronger one first. Descending order reverses the whole list. Players keep their order if
+    /// only own units have the value.
     /// </summary>
     public static List<T> Sort<T>(IEnumerable<T> charas, By type, Direction direction) where T : CharaUnitData
     {
@@ -32,11 +32,11 @@ public static class UnitOrder
         return result;
     }
 
-    /// <summary>The unit brings more in some mission; where one is about to set out, in that one.</summary>
+    /// <summary>Whether the unit has a bonus: in the selected mission on pages that prepare for one, otherwise in any mission.</summary>
     private static bool IsCalledFor(CharaUnitData chara) => ExternalData.instance.IsTokkouChara(chara.chara_id,
         PageBook.Of((TransitMode)ExternalData.instance.transitParamTo).bonus is not (BonusUnits.Anywhere or BonusUnits.OfGuest));
 
-    /// <summary>Values count with what it was fed and has learned, as its page tells them.</summary>
+    /// <summary>Returns the full data, since the values include training and abilities, as on the unit's page.</summary>
     private static CharaData Whole(CharaUnitData chara) => chara as CharaData ?? new(chara);
 
     private static Func<CharaUnitData, Unit, long> KeyOf(By type) => type switch
@@ -63,7 +63,7 @@ public static class UnitOrder
         _ => null,
     };
 
-    /// <summary>By the first type, then by those that follow. Materials come last.</summary>
+    /// <summary>Compares the first company, then the following ones. Materials come last.</summary>
     private static int CompareAffiliation(Unit a, Unit b)
     {
         if (a.IsBattleUnit() != b.IsBattleUnit()) return a.IsBattleUnit() ? -1 : 1;

@@ -4,7 +4,7 @@ using static CommonButtonSetting;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>The player's units and materials, to look at or to choose from. The page tells what for.</summary>
+/// <summary>Lists the player's units and materials. The current page defines what a selection does.</summary>
 public partial class UnitPageManager : ManagerPageBase
 {
     [Serializable]
@@ -27,7 +27,7 @@ public partial class UnitPageManager : ManagerPageBase
 
     private static TransitMode page => (TransitMode)ed.transitParamTo;
 
-    /// <summary>Where the page collects units, what was chosen so far.</summary>
+    /// <summary>Returns the panel with the selected units, or null if the page doesn't select several.</summary>
     private UnitChoicePanel PanelOf(TransitMode mode) => mode switch
     {
         Unit_MixAddMulti => unitMixMulti,
@@ -35,7 +35,7 @@ public partial class UnitPageManager : ManagerPageBase
         _ => UIManager.PlacesToFill(mode) > 0 ? unitAddMulti : null,
     };
 
-    /// <summary>Units and materials alike can be chosen there.</summary>
+    /// <summary>Whether both units and materials can be selected.</summary>
     private static bool takesMaterials => page is Unit_MixAddMulti or Unit_SellAddMulti or Unit_EvolveSelect;
 
     private static bool isAlbum => PageBook.Of(page).units == UnitUse.Album;
@@ -56,7 +56,7 @@ public partial class UnitPageManager : ManagerPageBase
         OpenScene(Unit_Top);
     }
 
-    /// <summary>What was chosen has changed.</summary>
+    /// <summary>Called when the selection has changed.</summary>
     public void UpdateSelection()
     {
         if (PanelOf(page) is var panel && panel != null) panel.SetState();
@@ -94,7 +94,7 @@ public partial class UnitPageManager : ManagerPageBase
             if (isOnChanged && isOn && CommonManager.isInstance) cm.CharaNextStepWindow();
         }
 
-        /// <param name="hasMaterials">Else only units can be chosen here.</param>
+        /// <param name="hasMaterials">If false, only units can be selected.</param>
         public void SetListCategory(UnitListCategory category, bool hasMaterials)
         {
             ed.unitListCategory = category;
@@ -125,7 +125,7 @@ public partial class UnitPageManager : ManagerPageBase
             shown = page;
         }
 
-        /// <summary>A team needs one.</summary>
+        /// <summary>Whether the selected place is the leader's, which can't be left empty.</summary>
         private static bool isLeaderWanted => page switch
         {
             Unit_PvPSelectOne => ed.IsSelectPvPLeaderChara(),
@@ -134,7 +134,7 @@ public partial class UnitPageManager : ManagerPageBase
             _ => ed.IsSelectLeaderChara(),
         };
 
-        /// <summary>Materials have no number of their own, and are shown once for each kind.</summary>
+        /// <summary>Materials have no number of their own, and are listed once for each kind.</summary>
         private static List<CharaData> FindCharas() => ed.unitListCategory switch
         {
             UnitListCategory.Material => [.. FindMaterials().Select(static id => AsUnit(ed.GetUnit(id, GameConfig.BattleMode.Normal)))],
@@ -142,13 +142,13 @@ public partial class UnitPageManager : ManagerPageBase
             _ => [.. ed.albumUnits.Values.Select(static unit => new CharaData(unit))],
         };
 
-        /// <summary>A record without materials may have them among its units.</summary>
+        /// <summary>Returns the player's materials. Records without a list of materials may have them among the units.</summary>
         private static IEnumerable<uint> FindMaterials() =>
             ed.userMaterialCharas?.Values.Where(static stock => stock.num > 0).Select(static stock => stock.chara_id)
             ?? ed.userCharas.Values.Select(static chara => chara.chara_id).Distinct()
                 .Where(static id => !ed.GetUnit(id, GameConfig.BattleMode.Normal).CanBattle);
 
-        /// <summary>A material is worth the plus points that it gives.</summary>
+        /// <summary>A material is shown with the plus points that it gives.</summary>
         private static CharaData AsUnit(Unit material) => new(material)
         {
             luck = 1, plus_s = material.dropPlus_s, plus_a = material.dropPlus_a, plus_d = material.dropPlus_d, plus_sp = material.dropPlus_sp,
@@ -159,8 +159,8 @@ public partial class UnitPageManager : ManagerPageBase
             bool isUnits = ed.unitListCategory == UnitListCategory.Chara;
             long count = isUnits ? ed.getPlayerCharaCount : isAlbum ? ed.albumUnits.Values.Count(static unit => ed.IsAlbumChara(unit.id)) : kinds;
             long most = isUnits ? ed.getCharaListMax : isAlbum ? ed.albumUnits.Count : ed.albumUnits.Values.Count(static unit => !unit.CanBattle);
-            bool isFull = isUnits && count >= most; // of materials there can be any number
-            data.haveNum.text = $"{(isFull ? GameConfig.LimitTint : "[ffffff]")}{count:#,0}[-]{(most > 0 ? $"/{most:#,0}" : "")}"; // the album may know no materials
+            bool isFull = isUnits && count >= most; // the number of materials isn't limited
+            data.haveNum.text = $"{(isFull ? GameConfig.LimitTint : "[ffffff]")}{count:#,0}[-]{(most > 0 ? $"/{most:#,0}" : "")}"; // there may be none
             data.haveNameNum.text = ed.GetLanguageData(isUnits ? "common_name_2" : isAlbum ? "units_met" : "units_kinds");
         }
     }
@@ -181,7 +181,7 @@ public partial class UnitPageManager : ManagerPageBase
     public void OnClickCharaButton() => Choose(UnitListCategory.Chara, Unit_Material, Unit_Top);
     public void OnClickMaterialButton() => Choose(UnitListCategory.Material, Unit_Top, Unit_Material);
 
-    /// <summary>The two lists are pages of their own, unless somebody is to be chosen from both.</summary>
+    /// <summary>Units and materials have separate pages, unless both can be selected.</summary>
     private void Choose(UnitListCategory category, TransitMode from, TransitMode to)
     {
         if (ed.unitListCategory == category) return;

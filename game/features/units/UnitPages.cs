@@ -7,7 +7,7 @@ using static SceneList;
 using static TransitMode;
 using static UnitUse;
 
-/// <summary>The pages on which units are looked at, chosen, raised and sent away.</summary>
+/// <summary>The pages for viewing, selecting, training and selling units.</summary>
 internal static class UnitPages
 {
     public static readonly SceneKind[] Scenes =
@@ -134,16 +134,16 @@ internal static class UnitPages
 
     private static string TipOfTeaching() => chosenUnit.IsSpecialMixEnabled() ? "own_teachers" : "ticker_101";
 
-    /// <summary>Whoever reaches his last form keeps his level.</summary>
+    /// <summary>The last form has its own tip, since the unit keeps its level.</summary>
     private static string TipOfEvolving() => isAtEnd ? "evolve_back_tip" : !chosenUnit.CanBattle ? "evolve_spirits"
         : ed.IsGlimmax(chosenUnit.id) ? "ticker_108" : "ticker_100";
 
     private static string TitleOfEvolving() => isAtEnd ? "evolve_back_title" : "common_name_13";
 
-    /// <summary>The chosen one can only go back.</summary>
+    /// <summary>Whether the selected unit can only return to its previous form.</summary>
     private static bool isAtEnd => chosenUnit.GetEvoSetList(EvolveType.Evolve) is [EvolveType.Revert];
 
-    /// <summary>Whoever comes from the arena or the league still hears its music.</summary>
+    /// <summary>Keeps the music if the player comes from the arena or the league.</summary>
     private static string MusicBefore() => SceneManager.instance.GetLastScene().scene switch
     {
         nameof(SceneArena) => Music.Arena,
@@ -154,7 +154,7 @@ internal static class UnitPages
     private static ExternalData ed => ExternalData.instance;
     private static SceneManager sm => SceneManager.instance;
 
-    /// <summary>As it is when it has learned everything.</summary>
+    /// <summary>Shows the unit at its highest level.</summary>
     private static void ShowUnit(TransitParam link)
     {
         var unit = ed.GetUnit(link.data, BattleMode.Normal);

@@ -1,4 +1,4 @@
-/// <summary>How many units the player is about to part with, and what he gets for them.</summary>
+/// <summary>The number of units selected for sale, and the coins for them.</summary>
 public sealed class UnitSellMulti : UnitChoicePanel
 {
     private const int Most = 20;

@@ -1,7 +1,7 @@
 using static InfiniteScrollItemBase;
 using static TransitMode;
 
-/// <summary>The player's units, those that he has met, and the one whom he lends to friends.</summary>
+/// <summary>The player's units, the album, and the selection of the unit that friends can borrow.</summary>
 public sealed partial class UnitUse
 {
     public static readonly UnitUse

@@ -1,4 +1,4 @@
-/// <summary>Something that lies on a field, and what it does.</summary>
+/// <summary>An object on a map, with its description.</summary>
 public sealed class FieldItemDescription : LanguageUtil
 {
     public GimmickSymbolLoader itemSymbol;

@@ -1,6 +1,6 @@
 using static BattleItemLeagueData;
 
-/// <summary>An item of the season's fields: how it looks and what it does.</summary>
+/// <summary>An item on the season's maps, with its icon and description.</summary>
 public sealed class LeagueItemDescription : LanguageUtil
 {
     public UISprite itemSymbol;
@@ -13,7 +13,7 @@ public sealed class LeagueItemDescription : LanguageUtil
     }
 }
 
-/// <summary>A surprise, with its name.</summary>
+/// <summary>A random item, with its name.</summary>
 public sealed class RandomItemDescription : LanguageUtil
 {
     public UISprite itemSymbol;

@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>What lies on the season's fields: each kind of potion in all levels that it can have there. A second tab shows what works on the ground.</summary>
+/// <summary>The items on the season's maps: each kind of potion in all its levels there. A second tab shows the objects on the ground.</summary>
 public sealed class LeagueItemList : LanguageUtil
 {
     public UIGrid rows, fieldRows;
@@ -8,7 +8,7 @@ public sealed class LeagueItemList : LanguageUtil
     public RandomItemDescription surpriseTemplate;
     public FieldItemDescription fieldTemplate;
     public SceneObject calm, list, fields;
-    /// <summary>Hatena leads to the surprises.</summary>
+    /// <summary><c>hatena</c> opens the random items.</summary>
     public UIButton itemsTab, fieldsTab, hatena;
 
     public void Show(LeagueItemInfo season, uint missionId)
@@ -32,13 +32,13 @@ public sealed class LeagueItemList : LanguageUtil
         Choose(isItems: hasItems);
     }
 
-    /// <summary>The surprises have the window for themselves.</summary>
+    /// <summary>Shows only the random items, without tabs.</summary>
     public void ShowSurprises(LeagueItemInfo season)
     {
         foreach (var button in new[] { itemsTab, fieldsTab, hatena }) button.sceneObject.SetActive(false);
         foreach (var surprise in season.GetExTypes()) surpriseTemplate.Copy(rows.transform).SetData(surprise);
         rows.Reposition();
-        transform.localPosition = new(0, 48); // where the tabs would be
+        transform.localPosition = new(0, 48); // the place of the hidden tabs
     }
 
     public void OnClickItems() => Touch(isItems: true);
@@ -63,7 +63,7 @@ public sealed class LeagueItemList : LanguageUtil
         static void Light(UIButton tab, bool isOn) => tab.Get<UISprite>().spriteName = isOn ? "tarnwold_tab_on" : "tarnwold_tab_off";
     }
 
-    /// <summary>A rank stands for one level or for several; what grows reaches all that are higher.</summary>
+    /// <summary>Returns the levels that an item's rank covers. Items that grow also reach all higher levels.</summary>
     public static IEnumerable<ItemLevelType> LevelsOf(BattleItemLeagueData.Info item)
     {
         var (rank, grows) = (item.rank, item.isGrowth);

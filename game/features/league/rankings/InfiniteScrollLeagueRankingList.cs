@@ -1,7 +1,7 @@
 using Net;
 using static ExternalData;
 
-/// <summary>The players of one of the league's rankings.</summary>
+/// <summary>The players of a league ranking.</summary>
 public sealed class InfiniteScrollLeagueRankingList : InfiniteScrollCommonListBase<LeagueRankingInfo, LeagueRankingItem>
 {
     private bool hasRankPoints;
@@ -18,7 +18,7 @@ public sealed class InfiniteScrollLeagueRankingList : InfiniteScrollCommonListBa
         row.leagueRankingFrame.MarkOwn(player.playerId == ExternalData.instance.getPlayerId);
     }
 
-    /// <summary>Goes to whoever has a place. One row is still seen above him.</summary>
+    /// <summary>Scrolls to the player at a place, leaving one row visible above.</summary>
     public void SetViewRanking(uint place)
     {
         int index = records.ToList().FindIndex(player => player.rank == place);
@@ -27,12 +27,12 @@ public sealed class InfiniteScrollLeagueRankingList : InfiniteScrollCommonListBa
     }
 }
 
-/// <summary>A player in a ranking. A tap shows his team.</summary>
+/// <summary>A player in a ranking. A tap shows the player's team.</summary>
 public sealed class LeagueRankingItem : InfiniteScrollItemBase
 {
     public UISprite rankSprite;
     public UILabel rankLabel, nameLabel, playerRankLabel, playerRankPointLabel, titlePointLabel, winLabel, loseLabel;
-    /// <summary>Rank points are only won in the final.</summary>
+    /// <summary>Hidden outside the final, where no rank points are won.</summary>
     public SceneObject rankPointString;
     public UnitIconBase unitIcon;
     public LeagueLeaguePlate leaguePlate;
@@ -48,9 +48,9 @@ public sealed class LeagueRankingItem : InfiniteScrollItemBase
         friendData = new FriendData().SetParamForLeagueRanking(player.playerId, player.playerRank, player.playerName, player.public_id,
             player.titleId, player.rank, player.rankPoint,
             player.frameId, team, ed.GetFriendData(player.playerId).favorite_flag);
-        friendData.rtpvp2_frame_id = player.frameId; // his team's window shows it, too
+        friendData.rtpvp2_frame_id = player.frameId; // shown in the window with the player's team, too
         rankSprite.spriteName = ed.GetRankingSpriteName(player.rank);
-        rankLabel.text = player.rank switch { 0 => "-", <= 3 => "", _ => $"{player.rank:#,0}" }; // medals carry their number
+        rankLabel.text = player.rank switch { 0 => "-", <= 3 => "", _ => $"{player.rank:#,0}" }; // the first three have medals that show the number
         (nameLabel.text, playerRankLabel.text) = (player.playerName, $"{player.playerRank:#,0}");
         (titlePointLabel.text, playerRankPointLabel.text) = ($"{player.titlePoint:N0}", $"{player.rankPoint:N0}");
         (winLabel.text, loseLabel.text) = ($"{player.win:#,0}", $"{player.lose:#,0}");
@@ -68,7 +68,7 @@ public sealed class LeagueRankingItem : InfiniteScrollItemBase
         var (player, from) = (friendData, page);
         NetworkManager.instance.Detail(player.player_id, answer =>
         {
-            bool isStillThere = this != null && friendData == player && page == from; // he may have gone on, or pulled the list
+            bool isStillThere = this != null && friendData == player && page == from; // the player may have left the page or scrolled the list
             if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) && isStillThere)
                 GetAbove<LeaguePageManager>().OpenRankingTeamDetailWindow(this, from);
         });

@@ -1,6 +1,6 @@
 using static ExternalData;
 
-/// <summary>The leagues, or the titles of one, the highest first.</summary>
+/// <summary>The leagues, or the titles of one league, highest first.</summary>
 public sealed class InfiniteScrollLeagueRankingPlateList : InfiniteScrollCommonListBase<LeagueRankingPlateInfo, LeagueRankingPlateItem>
 {
     public void Initialize(IReadOnlyList<LeagueRankingPlateInfo> plates) => SetRecords(plates, true);
@@ -8,12 +8,12 @@ public sealed class InfiniteScrollLeagueRankingPlateList : InfiniteScrollCommonL
     protected override void ShowRecord(LeagueRankingPlateItem row, LeagueRankingPlateInfo plate) => row.SetRankingPlateItem(plate);
 }
 
-/// <summary>A league or a title whose ranking can be seen.</summary>
+/// <summary>A league or a title with a ranking.</summary>
 public sealed class LeagueRankingPlateItem : InfiniteScrollItemBase
 {
     public UISprite leagueIcon;
     public UILabel nameLabel, detailLabel;
-    /// <summary>The player himself stands there.</summary>
+    /// <summary>Marks the player's own league or title.</summary>
     public SceneObject selectSprite;
 
     private LeagueRankingPlateInfo plate;

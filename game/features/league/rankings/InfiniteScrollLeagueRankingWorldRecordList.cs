@@ -1,6 +1,6 @@
 using static ExternalData;
 
-/// <summary>Past seasons whose rankings can be seen.</summary>
+/// <summary>Past cycles with rankings.</summary>
 public sealed class InfiniteScrollLeagueRankingWorldRecordList : InfiniteScrollCommonListBase<LeagueRankingWorldRecordInfo, LeagueRankingWorldRecordItem>
 {
     public void Initialize(IReadOnlyList<LeagueRankingWorldRecordInfo> seasons) => SetRecords(seasons, true);

@@ -2,7 +2,7 @@ using Net;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>The player's last battles, ranked ones or those against friends.</summary>
+/// <summary>The player's last ranked or friend battles.</summary>
 public sealed class InfiniteScrollLeagueMatchingRecordList
     : InfiniteScrollCommonListBase<LeagueFriendBattleRecordMatchingInfo, InfiniteScrollLeagueMatchingRecordListItem>
 {
@@ -12,7 +12,7 @@ public sealed class InfiniteScrollLeagueMatchingRecordList
         row.SetMatchingRecordItem(record);
 }
 
-/// <summary>The row of an opponent. A tap tells more of him.</summary>
+/// <summary>An opponent's row. A tap shows the opponent's details.</summary>
 public sealed class InfiniteScrollLeagueMatchingRecordListItem : InfiniteScrollItemBase
 {
     public LeagueMatchingRecordItem leagueMatchingRecordItem;
@@ -55,7 +55,7 @@ public sealed class InfiniteScrollLeagueMatchingRecordListItem : InfiniteScrollI
         GetAbove<LeaguePageManager>().OpenFriendListTeamDetailWindow(leagueMatchingRecordItem.friendListItem, (TransitMode)ed.transitParamTo);
     }
 
-    /// <summary>The server doesn't know what the computer's players have made of their units.</summary>
+    /// <summary>Adds the training values of a computer opponent's leader, which the server doesn't store.</summary>
     private void CompleteComputer(PlayerData detail)
     {
         var leader = opponent.GetCharaData();

@@ -1,11 +1,11 @@
 using Net;
 using static ExternalData;
 
-/// <summary>Somebody whom the player has met in the league, and how that ended.</summary>
+/// <summary>An opponent from the league, with the result of the battle.</summary>
 public sealed class LeagueMatchingRecordItem : LanguageUtil
 {
     private const float Alone = -14, BelowRank = -36;
-    /// <summary>Where others are asked to be friends.</summary>
+    /// <summary>The place of the friend request button, which computer opponents don't have.</summary>
     private static readonly Vector3 AtRight = new(393, 36);
 
     public FriendListItem friendListItem;
@@ -13,7 +13,7 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
     public SceneObject titlePointString, resultWin, resultLose, resultDraw;
     public UILabel titlePointLabel;
     public LeagueLeaguePlate leaguePlate;
-    /// <summary>In place of points, or beside them.</summary>
+    /// <summary>Shown instead of the points, or next to them.</summary>
     public SceneObject leaguePlateCPULimited;
 
     public void SetMatchingRecordItem(LeagueFriendBattleRecordMatchingInfo record)
@@ -31,14 +31,14 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
         }) mark.SetActive(record.result == result);
     }
 
-    /// <summary>Right after the battle, when everybody knows how it has ended.</summary>
+    /// <summary>Used right after the battle, where the result is already known.</summary>
     public void SetMatchingRecordItem(FriendData opponent, FriendListType list, uint titlePoints)
     {
         friendListItem.SetFriendState(opponent, list);
         Show(ed.isFriendBattle ? Kind.None : Kind.Points, getTitlePointText(opponent.player_id, titlePoints));
         bool isComputer = !ed.isFriendBattle && IsCPUData(opponent.player_id);
         leaguePlateCPULimited.SetActive(isComputer);
-        friendListItem.resultFriendRequestObj.SetActive(!isComputer); // the plate takes its place
+        friendListItem.resultFriendRequestObj.SetActive(!isComputer); // its place is taken by the plate
         if (isComputer) friendListItem.rankValue.text = "-";
         leaguePlateCPULimited.transform.localPosition = AtRight;
         foreach (var mark in (SceneObject[])[resultWin, resultLose, resultDraw]) mark.SetActive(false);
@@ -49,7 +49,7 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
     private void Show(Kind kind, string points)
     {
         var name = friendListItem.nameValue.transform;
-        name.localPosition = name.localPosition with { x = 0 }; // all lines begin at the same place
+        name.localPosition = name.localPosition with { x = 0 }; // aligns all lines
         standing.localPosition = standing.localPosition with { y = friendListItem.RankParent.isActiveSelf ? BelowRank : Alone };
         titlePointString.SetActive(kind == Kind.Points);
         titlePointLabel.sceneObject.SetActive(kind == Kind.Points);
@@ -58,6 +58,6 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
         leaguePlateCPULimited.SetActive(kind == Kind.ComputerOnly);
     }
 
-    /// <summary>The computer's players have none to speak of.</summary>
+    /// <summary>Returns a dash for computer opponents, who have no title points.</summary>
     public static string getTitlePointText(ulong playerId, uint titlePoints) => ed.IsCPUDataStatus(playerId, false) ? " - " : $"{titlePoints:#,0}";
 }

@@ -1,7 +1,7 @@
 using Net;
 using static CommonButtonSetting;
 
-/// <summary>The cycles that are over, the last one first. Where their ids begin anew each year, those above the open one's are from the year before.</summary>
+/// <summary>The past cycles, latest first. If cycle ids restart each year, ids above the current one are from the previous year.</summary>
 public sealed class InfiniteScrollLeagueSeasonRecordList : InfiniteScrollCommonListBase<RtPvP2LogPastData, LeagueSeasonRecordItem>
 {
     public void Initialize(OrderedDictionary<string, RtPvP2LogPastData> cycles) =>
@@ -11,10 +11,10 @@ public sealed class InfiniteScrollLeagueSeasonRecordList : InfiniteScrollCommonL
     protected override void ShowRecord(LeagueSeasonRecordItem row, RtPvP2LogPastData cycle) => row.SetSeasonRecordItem(cycle);
 }
 
-/// <summary>How far the player came in a cycle, and the ways to how it ended.</summary>
+/// <summary>The player's result in a past cycle, with buttons for its rankings.</summary>
 public sealed class LeagueSeasonRecordItem : InfiniteScrollItemBase
 {
-    /// <summary>Who has got further than this has a record.</summary>
+    /// <summary>The badge of players who didn't take part. Only higher badges have a record.</summary>
     private const int Absent = 1;
 
     private static readonly Dictionary<int, string> Badges = new()

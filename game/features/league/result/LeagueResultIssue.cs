@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>How the battle has ended, in one word on a brush stroke.</summary>
+/// <summary>The result of the battle as a single word on a brush stroke.</summary>
 public sealed class LeagueResultIssue : Component
 {
     private static readonly Dictionary<LeagueResultType, (string texture, string line)> issueTextureName = new()

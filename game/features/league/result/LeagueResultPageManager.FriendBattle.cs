@@ -3,7 +3,7 @@ using static ExternalData;
 using static TransitMode;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>Both teams after a friend battle. For a while the two can agree on another one.</summary>
+/// <summary>Shows both teams after a friend battle. For a limited time, the players can agree on a rematch.</summary>
 public partial class LeagueResultPageManager
 {
     [Serializable]
@@ -12,7 +12,7 @@ public partial class LeagueResultPageManager
         public LeagueResultIssue resultIssue;
         public Transform friendListItemAnchor, myselfListItemAnchor;
         public FriendListItem friendListItem;
-        /// <summary>Whether they would like another battle.</summary>
+        /// <summary>Whether each player wants a rematch.</summary>
         public SceneObject opponentNotReadyRematch, opponentReadyRematch, myselfNotReadyRematch, myselfReadyRematch;
         public SceneObject waitingStart;
         public UILabel remainCount;
@@ -37,9 +37,11 @@ public partial class LeagueResultPageManager
 
         private readonly DataLeagueFriendBattleResult data = manager.dataFriendBattleLeagueResult;
         private bool isInitialized, isSelectingRematch, isDetectedOpponent, isAcceptedRematch, hasToldWish, hasMet;
-        /// <summary>When it is too late; null as long as the two are on their way back into the room.</summary>
+        /// <summary>When the offer of a rematch expires. Null until the player is back in the room.</summary>
         private double? end;
-        /// <summary>Whoever has just touched his victory away doesn't mean the button that lights up in its place.</summary>
+        /// <summary>
+        /// Taps on the rematch button are ignored until this time, since a tap that was meant to close the result may hit the button that appears there.
+        /// </summary>
         private double acceptsFrom;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == LeagueResult_FriendBattle;
@@ -67,9 +69,9 @@ public partial class LeagueResultPageManager
 
         private void SetTeamItem(Transform anchor, LeagueTeam team) => SetTeamItem(anchor, team, data.friendListItem);
 
-        // ---- another battle -------------------------------------------------------------------------------------
+        // ---- rematch --------------------------------------------------------------------------------------------
 
-        /// <summary>Both go back into their room. After a battle that was broken off nobody waits there.</summary>
+        /// <summary>Returns to the room. No rematch is possible after a battle that was interrupted.</summary>
         private void BeginRematch()
         {
             bool isPossible = !ed.isExistFriendBattleInterruptData && MultiplayManager.hasRooms && ed.lastFriendBattleRoomName != "";
@@ -85,7 +87,7 @@ public partial class LeagueResultPageManager
             EndRematch(ConfirmDialogType.LeagueFriendBattleCannotRematch);
         }
 
-        /// <param name="isReady">Null where nobody is asked.</param>
+        /// <param name="isReady">Null if no rematch is possible.</param>
         private static void ShowWish(bool? isReady, SceneObject notReady, SceneObject ready)
         {
             notReady.SetActive(isReady == false);
@@ -97,7 +99,7 @@ public partial class LeagueResultPageManager
             bool meetsNow = FriendBattleRoad.HasOpponent && !hasMet;
             if (end != null && !meetsNow) return;
             if (end == null) acceptsFrom = Time.now + 1;
-            // One may come much later than the other: from then on both have the same time.
+            // One player may return much later than the other, so the countdown restarts when both are there.
             end = Time.now + ed.playerParamInfo.friendBattleRematchSelectSecond;
             hasMet = meetsNow;
             data.rematchButton.isEnabled = !isAcceptedRematch;
@@ -120,7 +122,7 @@ public partial class LeagueResultPageManager
             if (!isOn || !isSelectingRematch) return;
             if (end is { } last)
             {
-                // The other one may have accepted in time, on a line that breaks. Else he leaves, too.
+                // The opponent may have accepted in time over an unstable connection. Otherwise the opponent leaves, too.
                 bool mayHear = isAcceptedRematch && isDetectedOpponent && Time.now < last + FriendBattleRoad.Patience;
                 if (Time.now >= last && !mayHear)
                 {
@@ -139,7 +141,7 @@ public partial class LeagueResultPageManager
             }
         }
 
-        /// <summary>Whoever accepts says so once they know each other's teams. Who has said it and heard it sets out.</summary>
+        /// <summary>Sends the player's acceptance once both have received each other's teams. The battle starts when both have accepted.</summary>
         private void Agree()
         {
             isDetectedOpponent |= um.isInRoom && (!rooms.IsHost || rooms.HasHeard(SyncKeyString.LeagueHost));
@@ -157,7 +159,7 @@ public partial class LeagueResultPageManager
             manager.StartRoutine(FriendBattleRoad.SetOut(EndRematch));
         }
 
-        /// <param name="reason">Null if the player has had enough himself, or has read it.</param>
+        /// <param name="reason">The reason to show. Null if the player ended it, or has already read the reason.</param>
         public void EndRematch(ConfirmDialogType? reason)
         {
             (isSelectingRematch, end, ed.isMatched) = (false, null, false);

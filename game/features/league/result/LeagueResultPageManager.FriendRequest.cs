@@ -1,7 +1,7 @@
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>Whoever was met can be asked to be friends, once after each battle.</summary>
+/// <summary>The opponent can be sent a friend request once after each battle.</summary>
 public partial class LeagueResultPageManager
 {
     [Serializable]
@@ -16,7 +16,7 @@ public partial class LeagueResultPageManager
     public DataLeagueFriendBattleResultFriendRequest dataFriendBattleLeagueResultFriendRequest = new();
 
     private FriendListItem askedRow;
-    /// <summary>The server has told who the player's friends are.</summary>
+    /// <summary>Whether the server has sent the friend list.</summary>
     private bool hasFriendList;
 
     public void OpenFriendRequestConfirmWindow(FriendListItem row)
@@ -25,7 +25,7 @@ public partial class LeagueResultPageManager
         sm.Go(LeagueResult_FriendRequestConfirm);
     }
 
-    /// <param name="isOK">Asks him; else takes the request back.</param>
+    /// <param name="isOK">Whether to send a request. If false, the sent request is withdrawn.</param>
     [Offered]
     public void OpenFriendRequestConfirmWindow(FriendListItem row, bool isOK)
     {
@@ -54,7 +54,7 @@ public partial class LeagueResultPageManager
             backKey = _ => manager.OnClickFriendBattleNextButton();
         }
 
-        /// <summary>The row waits for the list of friends.</summary>
+        /// <summary>The row is created when the friend list has arrived.</summary>
         public override void Update()
         {
             base.Update();

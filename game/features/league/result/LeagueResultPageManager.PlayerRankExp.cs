@@ -1,7 +1,7 @@
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>What the player himself has learnt.</summary>
+/// <summary>The experience that the player gained.</summary>
 public partial class LeagueResultPageManager
 {
     [Serializable]
@@ -52,7 +52,7 @@ public partial class LeagueResultPageManager
     }
 }
 
-/// <summary>After a league battle.</summary>
+/// <summary>The player's level after a league battle.</summary>
 public sealed class LeagueResultRankUp : DadododRankUpEffectBase
 {
     private static ExternalData.LeagueResultData result => ed.leagueResultData;

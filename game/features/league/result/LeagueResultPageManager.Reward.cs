@@ -4,14 +4,14 @@ using static GameConfig;
 using static TransitMode;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>Rank points, coins and title points, which count up one after the other. A tap hurries the one that counts.</summary>
+/// <summary>Counts up rank points, coins and title points one after another. A tap finishes the current count.</summary>
 public partial class LeagueResultPageManager
 {
     [Serializable]
     public class DataPageLeagueResultReward
     {
         public LeagueResultIssue resultIssue;
-        /// <summary>What lies on it depends on the season, and so does its height.</summary>
+        /// <summary>The background. Its height depends on which blocks the season shows.</summary>
         public UISprite sheet;
         public SceneObject rankObject, coinObject, titleObject, nextButton, skipColiider, rankUpArrow, finalJoinInfo, finalJoinCaption;
         public UILabel getRankPointLabel, rankPointCampaignLabel, rankOrderLabel, rankPointLabel, getCoinLabel, coinCampaignLabel, coinLabel,
@@ -20,7 +20,7 @@ public partial class LeagueResultPageManager
         public UIButton rankDetailButton, coinDetailButton, titleDetailButton;
         public ResultTokkouIcon tokkouRankPoint, tokkouLeagueCoin, tokkouTitlePoint;
         public LeagueLeaguePlate currentLeaguePlate, finalLeaguePlate, preLeaguePlate, nextLeaguePlate;
-        /// <summary>What lies dark behind the plates of a new league.</summary>
+        /// <summary>The dark layer behind the plates of a new league.</summary>
         public UIWidget maskBg;
         public MixUXcontroller uxEffextObject;
         public DropSparks particle;
@@ -34,18 +34,20 @@ public partial class LeagueResultPageManager
 
     public void OnSkipReward() => pageLeagueResultReward.skipEffects();
 
-    /// <summary>The last opponent as a row shows him; null if he isn't known any more.</summary>
+    /// <summary>The last opponent as data for a row, or null if unknown.</summary>
     private static FriendData GetOpponent() => ed.isExistOtherLeagueTeam ? ed.otherLeagueTeam.ToFriendData() : null;
 
     private sealed partial class PageLeagueResultReward(LeagueResultPageManager manager) : PageBase(manager, manager.rootPageLeagueResultReward)
     {
-        /// <summary>By so much the lower blocks rise where there is none for rank points, and the sheet ends higher where there is none for titles.</summary>
+        /// <summary>
+        /// The heights of the blocks for rank points and titles. Without the first, the blocks below move up; without the second, the background is shorter.
+        /// </summary>
         private const int RankHeight = 265, TitleHeight = 226;
         private const int MostPoints = 99999999;
 
         private readonly DataPageLeagueResultReward data = manager.dataPageLeagueResultReward;
         private readonly string pointFormat = ed.GetLanguageData("system_664");
-        /// <summary>The player has looked at his opponent meanwhile: he has seen how it counts.</summary>
+        /// <summary>Whether the player returns from the opponent's details and has already seen the animation.</summary>
         private readonly bool isReload = ed.resultOpponentFriendData != null;
         private bool isInitialized, isSkip;
         private int getRankPoint;
@@ -55,7 +57,7 @@ public partial class LeagueResultPageManager
 
         private static uint cycleId => ed.opponentPlayerData.cycleId;
 
-        /// <summary>Where the player stands now.</summary>
+        /// <summary>The player's current standing.</summary>
         private static RtPvP2Data standing => ed.u_rtpvp?.Values.FirstOrDefault() ?? new();
 
         public override bool isOnTransitMode(TransitMode mode) =>
@@ -78,9 +80,9 @@ public partial class LeagueResultPageManager
             manager.StartRoutine(Tell());
         }
 
-        // ---- how it begins --------------------------------------------------------------------------------------
+        // ---- initial state --------------------------------------------------------------------------------------
 
-        /// <summary>Whoever has the title already gets nothing more in the preliminaries.</summary>
+        /// <summary>Players who already have the highest title gain nothing more in the preliminaries.</summary>
         private void ShowGains()
         {
             bool isLost = result.result == LeagueResultType.Lose;
@@ -126,7 +128,7 @@ public partial class LeagueResultPageManager
             TellOfFinal(data.completePrelimTitleInfo);
             if (isComplete) foreach (var button in (UIButton[])[data.coinDetailButton, data.titleDetailButton]) button.sceneObject.SetActive(false);
             if (seasonType == SeasonType.Prelim) data.finalJoinRemain.text = ed.GetFinalJoinRemainString(cycleId);
-            if (!hasRank && seasonType != SeasonType.Prelim) data.sheet.height -= RankHeight; // there the way to the final takes the place
+            if (!hasRank && seasonType != SeasonType.Prelim) data.sheet.height -= RankHeight; // the preliminaries use the space for the progress to the final
             if (!hasTitles) data.sheet.height -= TitleHeight;
         }
 
@@ -136,7 +138,7 @@ public partial class LeagueResultPageManager
             data.recordItem.Copy(data.friendListItemAnchor).SetMatchingRecordItem(opponent, ExternalData.FriendListType.LeagueResultRequest, ed.otherLeagueTeam.titlePoint);
         }
 
-        // ---- how it goes on -------------------------------------------------------------------------------------
+        // ---- animation ------------------------------------------------------------------------------------------
 
         private IEnumerator Tell()
         {
@@ -159,7 +161,7 @@ public partial class LeagueResultPageManager
             while (!CountStep(0, ref now, gained, ref total, format, gain, sum)) yield return null;
         }
 
-        /// <summary>A frame of it. A tap brings it to its end.</summary>
+        /// <summary>Advances the count by one frame and returns whether it has ended. A tap finishes it.</summary>
         private bool CountStep(int from, ref int now, int to, ref int total, string format, UILabel gain, UILabel sum)
         {
             bool isOver = BattleResultPageManager.countUpRewardLabel(isSkip

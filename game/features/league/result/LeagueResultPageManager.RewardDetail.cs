@@ -2,7 +2,7 @@ using Net;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>What a gain is made of.</summary>
+/// <summary>Shows how a gain was calculated.</summary>
 public partial class LeagueResultPageManager
 {
     public enum DetailMode { Rank, Coin, Title }
@@ -25,8 +25,8 @@ public partial class LeagueResultPageManager
         public ResultTokkouIcon tokkouIcon;
     }
 
-    /// <summary>A line: what has brought how much.</summary>
-    /// <param name="format">Null for the bare number.</param>
+    /// <summary>A line of the calculation: a source and its value.</summary>
+    /// <param name="format">Null for the plain number.</param>
     public sealed record DetailData(string title, int value, string format)
     {
         public string text => value == 0 ? "" : format == null ? $"{value:#,0}" : format.Fill(value);
@@ -90,7 +90,7 @@ public partial class LeagueResultPageManager
             [DetailMode.Rank] = data.rankAnchor, [DetailMode.Coin] = data.coinAnchor, [DetailMode.Title] = data.titleAnchor,
         };
 
-        /// <summary>A line after a gap is a large one.</summary>
+        /// <summary>The first line and each line after a gap are large.</summary>
         private void SetDetailItem(DetailData[] lines, Transform anchor)
         {
             float y = 0;
@@ -111,7 +111,7 @@ public partial class LeagueResultPageManager
             }
         }
 
-        // ---- the lines; null is a gap ---------------------------------------------------------------------------
+        // ---- lines; null is a gap -------------------------------------------------------------------------------
 
         private static string Say(string key) => ed.GetLanguageData(key);
 
@@ -119,7 +119,7 @@ public partial class LeagueResultPageManager
 
         private static string Times(string key, uint factor) => Say(key).Fill(GetCampaignValueString(factor));
 
-        /// <summary>Factors raise all that was counted before them.</summary>
+        /// <summary>A factor raises the sum of all parts before it.</summary>
         private static DetailData[] RankLines(bool isLoss)
         {
             var (points, f, sign) = (Settled.ranking_pt, Say("system_664"), isLoss ? -1 : 1);
@@ -174,12 +174,12 @@ public partial class LeagueResultPageManager
     }
 }
 
-/// <summary>A line of the breakdown.</summary>
+/// <summary>A line of the calculation.</summary>
 public sealed class LeagueResultDetailItem : LanguageUtil
 {
     public UILabel titleLabel, valueLabel;
 
-    /// <param name="value">Empty for what has brought nothing.</param>
+    /// <param name="value">Empty if it has added nothing.</param>
     public void SetState(string title, string value)
     {
         titleLabel.text = title;

@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>The way up the ladder of titles.</summary>
+/// <summary>The animation of the titles that the player reaches.</summary>
 public partial class LeagueResultPageManager
 {
     private sealed partial class PageLeagueResultReward
     {
-        /// <summary>Fills the bar title by title. Every title that is reached is celebrated, and a new league more than that.</summary>
+        /// <summary>Fills the bar title by title. Each new title is celebrated, a new league with a larger effect.</summary>
         private IEnumerator ClimbTitles()
         {
             var (title, gained, total, goal) = (result.preTitleId, 0, (int)Math.Min(result.preTitlePoint, MostPoints), (long)standing.title_pt);
@@ -31,7 +31,7 @@ public partial class LeagueResultPageManager
             ShowTitle(standing.title_id, goal);
         }
 
-        /// <summary>Within a league only the plate changes; between two leagues the old plate gives way to the new one.</summary>
+        /// <summary>Within a league only the plate changes. For a new league, the new plate replaces the old one.</summary>
         private IEnumerator Promote(uint title)
         {
             bool isNewLeague = ed.GetLeagueId(title) != ed.GetLeagueId(title - 1), isOver = false;
@@ -44,7 +44,7 @@ public partial class LeagueResultPageManager
             old.alpha = young.alpha = data.maskBg.alpha = 0;
         }
 
-        /// <summary>Where somebody with so many points stands. Nothing is above the last title.</summary>
+        /// <summary>Shows a title and the progress to the next one. At the last title, the bar is full.</summary>
         private void ShowTitle(uint title, long points)
         {
             data.currentLeaguePlate.SetLeaguePlate(title);

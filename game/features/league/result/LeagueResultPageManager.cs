@@ -4,16 +4,16 @@ using Net;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>What a league battle has brought: experience, points and titles. After a friend battle another one can follow.</summary>
+/// <summary>The results of a league battle: experience, points and titles. After a friend battle, a rematch is possible.</summary>
 public partial class LeagueResultPageManager : ManagerPageBase
 {
     public Transform rootPageLeagueResultReward, rootPageLeagueResultRewardDetail, rootPageLeagueResultFriendBattle,
         rootPageLeagueResultFriendBattleFriendRequest,
         rootPageLeagueResultPlayerRankExp;
 
-    /// <summary>The page after the experience has been asked for.</summary>
+    /// <summary>Whether the player has already tapped the button to the next page.</summary>
     private bool isPlayerRankExpNext;
-    /// <summary>One piece of advice for each defeat is enough.</summary>
+    /// <summary>Whether advice has been shown already. It is shown once after each defeat.</summary>
     private bool isAdvised;
 
     private static ExternalData.LeagueResultData result => ed.leagueResultData;
@@ -24,7 +24,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
         SetParam(SceneList.SceneLeagueResult);
     }
 
-    /// <summary>The rows of other players tell whether they are friends.</summary>
+    /// <summary>Loads the friend list, since the rows of other players show whether they are friends.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -44,9 +44,9 @@ public partial class LeagueResultPageManager : ManagerPageBase
         OpenScene(ed.isFriendBattle ? LeagueResult_FriendBattle : LeagueResult_Reward);
     }
 
-    // ---- the outcome --------------------------------------------------------------------------------------------
+    // ---- result -------------------------------------------------------------------------------------------------
 
-    /// <summary>The points of the battle, however it ended, in the form that a victory has.</summary>
+    /// <summary>The points of the battle as the record of a win, whatever the result was.</summary>
     private static WinResultInfoData Settled => result.result switch
     {
         LeagueResultType.Win => ed.win_result_info ?? new(),
@@ -54,29 +54,29 @@ public partial class LeagueResultPageManager : ManagerPageBase
         _ => (ed.lose_result_info ?? new()).AsVictory(),
     };
 
-    /// <summary>Thousandths as a factor; a dash for none.</summary>
+    /// <summary>Formats thousandths as a factor. Returns a dash for 0.</summary>
     public static string GetCampaignValueString(uint value) => value == 0 ? "-" : (value / 1000m).ToString("0.###", CultureInfo.InvariantCulture);
 
-    /// <summary>The label lies on a ribbon, which only a campaign shows.</summary>
+    /// <summary>Shows a campaign's factor, or hides the label's ribbon if there is no campaign.</summary>
     public static void SetCampaignLable(UILabel label, uint value)
     {
         label.transform.parent.sceneObject.SetActive(value != 0);
         if (value != 0) label.text = ed.GetLanguageData("campaign_30", GetCampaignValueString(value));
     }
 
-    /// <summary>What a campaign adds.</summary>
+    /// <summary>Returns what a campaign adds to a value.</summary>
     [Offered]
     public static int GetCampaignAffectedValue(uint source, uint campaign) => campaign == 0 ? 0 : (int)((campaign - 1000f) / 1000 * source);
 
-    /// <param name="subValue">What of it the correction adds.</param>
+    /// <param name="subValue">The part that the correction adds.</param>
     [Offered]
     public static void GetBonusValue(uint source, uint correction, out float value, out int subValue) =>
         (value, subValue) = correction == 0 ? (source, 0) : (correction / 1000f * source, (int)((correction - 1000f) / 1000 * source));
 
-    /// <summary>Who can't win any more title points has a place in the final, or has come too late for one.</summary>
+    /// <summary>Tells a player with the highest title whether they have a place in the final, or came too late for one.</summary>
     private static void TellOfFinal(UILabel label) => label.text = ed.GetLanguageData(ed.isCompleteJoinFinal ? "system_1174" : "system_1173");
 
-    // ---- from page to page --------------------------------------------------------------------------------------
+    // ---- navigation ---------------------------------------------------------------------------------------------
 
     public void OnClickPlayerRankExpNextButton()
     {
@@ -86,7 +86,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
         sm.Go(ed.isCompleteLeagueTutorialBattle ? LeagueResult_Reward : LeagueResult_TutorialBattle);
     }
 
-    /// <summary>Back into the league. Who was cut off goes home, and who has lost may read some advice first.</summary>
+    /// <summary>Returns to the league, or goes home after a disconnection. After a defeat, advice may be shown first.</summary>
     public void OnClickRewardNextButton()
     {
         if (cm.IsOpenNotificationConfirmDialog()) return;
@@ -104,7 +104,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
     private static DescriptionDisplayData FindAdvice() => ed.descriptionDisplayDataList.Find(static description =>
         TutorialPageManager.IsOpenDescriptionState(description, LeagueResult_ResultAdvice, false));
 
-    /// <summary>After a friend battle.</summary>
+    /// <summary>Leaves the result of a friend battle.</summary>
     public void OnClickFriendBattleNextButton()
     {
         Play(SE_Type.SE_SELECT);
@@ -112,7 +112,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
         else GoToHall();
     }
 
-    /// <summary>It may have closed since the battle began.</summary>
+    /// <summary>Goes home if the league has closed since the battle began.</summary>
     private static void GoToHall()
     {
         if (ed.getOpenLeagueCycleId != 0) um.OnClickLeague();

@@ -2,7 +2,7 @@ using Net;
 using static ExternalData;
 using static GameConfig;
 
-/// <summary>What titles or places bring, in the order of the table.</summary>
+/// <summary>The rewards for titles or places, in the order of the table.</summary>
 public sealed class InfiniteScrollLeagueRewardList : InfiniteScrollCommonListBase<LeagueRewardInfo, LeagueRewardItem>
 {
     public void Initialize(IReadOnlyList<LeagueRewardInfo> rewards) => SetRecords(rewards, true);
@@ -10,7 +10,7 @@ public sealed class InfiniteScrollLeagueRewardList : InfiniteScrollCommonListBas
     protected override void ShowRecord(LeagueRewardItem row, LeagueRewardInfo reward) => row.SetRewardItem(reward);
 }
 
-/// <summary>A league, a title or some places, and what they bring: at most as much as the row has cells for.</summary>
+/// <summary>The rewards for a league, a title or a range of places. Rewards without a free cell aren't shown.</summary>
 public sealed class LeagueRewardItem : InfiniteScrollItemBase
 {
     public UILabel rewardValue, titlePointValue;
@@ -33,12 +33,12 @@ public sealed class LeagueRewardItem : InfiniteScrollItemBase
     }
 }
 
-/// <summary>One thing that a title or a place brings.</summary>
+/// <summary>A single reward.</summary>
 public sealed class LeagueRewardCell : LanguageUtil
 {
     public RewardIcon icon;
     public UILabel label;
-    /// <summary>Explains the frames.</summary>
+    /// <summary>Opens the explanation of the frames.</summary>
     public SceneObject frameBadge;
 
     public void Show(BoxData item)

@@ -1,4 +1,4 @@
-/// <summary>A league above the list of what its titles bring.</summary>
+/// <summary>The tab of a league above the list of its title rewards.</summary>
 public sealed class LeagueRewardTitleLeagueTab : LanguageUtil
 {
     private const float SELECTED_OFFSET = 10;

@@ -1,10 +1,10 @@
-/// <summary>A round piece of the toy. Whatever was hit fades.</summary>
+/// <summary>A round object of the game for waiting times. Objects that were hit fade out.</summary>
 public abstract class FingeringBase : Component
 {
     public UIWidget sprite;
     public float radius;
 
-    /// <summary>Seconds in its present state.</summary>
+    /// <summary>The time in the current state, in seconds.</summary>
     protected float time;
 
     public abstract bool isSolid { get; }

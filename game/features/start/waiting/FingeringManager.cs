@@ -1,7 +1,7 @@
-/// <summary>A toy for those who wait: a flick throws a letter, and then something comes up that one can hit.</summary>
+/// <summary>A small game for waiting times: the player throws letters by flicking, and then targets appear.</summary>
 public class FingeringManager : Component
 {
-    /// <summary>How near to the edges a target may come up.</summary>
+    /// <summary>The smallest distance of a target from the edges of the screen.</summary>
     private const int Margin = 100;
 
     public FingeringShuriken shuriken;
@@ -31,7 +31,7 @@ public class FingeringManager : Component
         }
     }
 
-    /// <param name="corner">The screen's upper right one, from its middle.</param>
+    /// <param name="corner">The upper right corner of the screen, relative to its middle.</param>
     private static Vector2 AnywhereAbove(Vector2 corner)
     {
         var (x, y) = ((int)corner.x - Margin, (int)corner.y - Margin);

@@ -1,4 +1,4 @@
-/// <summary>A letter that flies, turning, until it hits something or an edge of the screen.</summary>
+/// <summary>A letter that flies and turns, until it hits a target or an edge of the screen.</summary>
 public class FingeringShuriken : FingeringBase
 {
     private const float ArriveTime = 3, FadeTime = 1, StepsPerSecond = 60, TurnBySpeed = 0.3f;
@@ -9,7 +9,7 @@ public class FingeringShuriken : FingeringBase
 
     public override bool isSolid => !isHit;
 
-    /// <param name="velocity">In canvas units for a sixtieth of a second.</param>
+    /// <param name="velocity">In canvas units per sixtieth of a second.</param>
     public void Throw(Vector2 from, Vector2 velocity)
     {
         (position, speed) = (from, velocity);

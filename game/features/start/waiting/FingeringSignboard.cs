@@ -1,4 +1,4 @@
-/// <summary>What letters are thrown at. It comes up, waits to be hit, and goes.</summary>
+/// <summary>A target for letters. It appears, waits until it is hit, and disappears.</summary>
 public class FingeringSignboard : FingeringBase
 {
     private const float FadeTime = 0.1f, HitTime = 0.5f;

@@ -1,6 +1,6 @@
 using static ABRManager;
 
-/// <summary>Something to learn for those who wait: a picture, and every few seconds another one.</summary>
+/// <summary>Shows pictures with tips for waiting times, and changes them every few seconds.</summary>
 public sealed class TipsManager : Component
 {
     private const float IMAGE_CHANGE_TIME = 5;
@@ -21,13 +21,13 @@ public sealed class TipsManager : Component
         LoadImage((others.Count > 0 ? others : imageIds)[Random.Shared.Next(Math.Max(1, others.Count))]);
     }
 
-    /// <param name="loaded">Hears of the picture's object, unless the picture still has to come.</param>
+    /// <param name="loaded">Called with the picture's object, unless the picture isn't downloaded yet.</param>
     public void LoadImage(int imageId, Action<Transform> loaded = null)
     {
         var bundles = ABRManager.instance;
         bundles.StartRoutine(bundles.LoadCommonTextureMaterialCoroutine(CommonTextureType.Tips, imageId, material =>
         {
-            if (root == null || material.mainTexture == Texture.white) return; // the wait is over, or this is one of those that still have to come
+            if (root == null || material.mainTexture == Texture.white) return; // the page was closed, or the picture isn't downloaded yet
             if (shown != null) UnloadImage(shownId);
             var place = new SceneObject($"image_{imageId}") { layer = sceneObject.layer };
             place.transform.SetParent(root);

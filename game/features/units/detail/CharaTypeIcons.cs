@@ -1,4 +1,4 @@
-/// <summary>The signs of the companies that a unit belongs to. A touch says what they are called; the next one takes that away.</summary>
+/// <summary>The icons of a unit's companies. A tap shows their names, the next one hides them.</summary>
 public class CharaTypeIcons : LanguageUtil
 {
     public UIGrid icons;
@@ -24,7 +24,7 @@ public class CharaTypeIcons : LanguageUtil
     }
 }
 
-/// <summary>The companies that a unit belongs to, by their names.</summary>
+/// <summary>The names of a unit's companies.</summary>
 public class CharaTypePopUp : LanguageUtil
 {
     private const int Height = 73, LabelSpace = 44;
@@ -33,7 +33,7 @@ public class CharaTypePopUp : LanguageUtil
     public CharaTypeRow CharaTypePopUp_Label;
     public UIGrid rows;
 
-    /// <summary>False for a unit that belongs to none.</summary>
+    /// <summary>Returns false if the unit belongs to no company.</summary>
     public bool UnitDataSet(Unit unit)
     {
         while (rows.transform.childCount > 0) DestroyImmediate(rows.transform.GetChild(0).sceneObject);

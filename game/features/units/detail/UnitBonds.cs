@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>A unit's bonds: whom they need, and what they bring. Each leads to a list of the player's units that would do.</summary>
+/// <summary>A unit's bonds, with the partners that they need and their effects. Each bond opens a list of the player's matching units.</summary>
 public class UnitDetailConnectSkillWindowHeader : LanguageUtil
 {
     private const int Width = 700;
@@ -15,7 +15,7 @@ public class UnitDetailConnectSkillWindowHeader : LanguageUtil
 
     private Action reopen;
 
-    /// <param name="reopen">Shows this window again after a list.</param>
+    /// <param name="reopen">Shows this window again after a list was closed.</param>
     public void SetHeader(Unit unit, CharaData chara, Action reopen)
     {
         this.reopen = reopen;
@@ -95,7 +95,7 @@ public class CommonConnectSkillListItem : InfiniteScrollItemBase
     public void OnClickRow() => chosen(id);
 }
 
-/// <summary>The player's units that a bond asks for: a page for each reach, attribute or company that would do.</summary>
+/// <summary>The player's units that match a bond, with a page for each range, attribute or company that it accepts.</summary>
 public class UnitDetailTabUnitWindowHeader : LanguageUtil
 {
     private const int ByRange = 1, ByAttribute = 2, ByCompany = 3;
@@ -118,7 +118,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
         Show(ed.GetLanguageData(skill.stateExplantionLangId), skill.stateType, skill.limited == AllBut ? [.. AllOf(skill.stateType).Except(named)] : named);
     }
 
-    /// <summary>All of a company, in the album's order.</summary>
+    /// <summary>Shows the player's units of a company, in the album's order.</summary>
     public void SetCompany(uint company)
     {
         isCompany = true;
@@ -181,7 +181,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
     }
 }
 
-/// <summary>Units to be seen, not chosen, with their names.</summary>
+/// <summary>A list of units with their names. They can't be selected.</summary>
 public class InfiniteScrollCommonUnitList : InfiniteScrollCommonListBase<CharaData, CommonUnitListItem>
 {
     public void Initialize(List<CharaData> charas) => SetRecords(charas, true);

@@ -1,20 +1,20 @@
 using Net;
 using static SceneList;
 
-/// <summary>A unit's face on the plate that it has in battles: its ring has as many steps as its skill costs. A long press leads to its details.</summary>
+/// <summary>A unit's portrait as in battles. Its ring has as many segments as the skill costs. A long press opens the unit's details.</summary>
 public class UnitChakuraGauge : LongPressBase
 {
     [Optional("the unit's card, which shows the face already")] public UnitBattleGuage gauge;
     public BattleAttributeIcon gaugeFrame;
 
-    /// <summary>Taps lead there, too.</summary>
+    /// <summary>Whether a tap opens the details, too.</summary>
     [NotKept] public bool isClick;
     [NotKept] public bool isLongPress = true;
 
     private CharaData charaData;
     private Action callback;
 
-    /// <param name="callback">In the place of the details; or null.</param>
+    /// <param name="callback">Called instead of opening the details, or null.</param>
     public void Initialize(CharaData chara, Action callback)
     {
         (charaData, this.callback) = (chara, callback);

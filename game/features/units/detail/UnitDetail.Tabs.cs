@@ -8,7 +8,7 @@ public partial class UnitDetail
     private const int tabDepthFront = 35, tabDepthCenter = 30, tabDepthBack = 25;
 
     public UnitDetailTab statusTab, passiveTab, skillTab;
-    /// <summary>How the last two look while they are closed.</summary>
+    /// <summary>The look of the last two tabs while they are closed.</summary>
     public SceneObject restTabs;
     public UnitDetailStatus statusInfo;
     public UnitDetailPassiveInfo passiveInfo;
@@ -27,7 +27,7 @@ public partial class UnitDetail
         SetTabActive(tab);
     }
 
-    /// <summary>Materials have only values.</summary>
+    /// <summary>Materials only have the first tab.</summary>
     private void SetTabActive(Tab tab)
     {
         shown = tab;
@@ -44,7 +44,7 @@ public partial class UnitDetail
 
     // ---- skills -------------------------------------------------------------------------------------------------
 
-    /// <summary>Its own, and in grey those that it can learn in a later form.</summary>
+    /// <summary>Lists the unit's own skills, and in grey those that it can learn in a later form.</summary>
     private void SetScrollDetailSkillAdviser()
     {
         infoPanel.Clear();
@@ -71,7 +71,7 @@ public partial class UnitDetail
         List<Unit> later = [];
         if (current.IsEvoEnabled()) later.Add(ed.GetUnit(current.evoId, ed.paramMode));
         uint other = current.IsEvo2Enabled() ? current.evo2Id : current.IsDegEnabled() ? current.degId : 0;
-        // What the awakening itself teaches comes long before the seventh star.
+        // A last resort that the awakening itself teaches is available long before the seventh star.
         if (other != 0 && ed.GetUnit(other, ed.paramMode) is { evoId: not 0 } turned && ed.GetUnit(turned.evoId, ed.paramMode) is var last
             && last.sSkillId_2 != turned.sSkillId_2) later.Add(last);
         later.RemoveAll(static unit => unit.id == 0 || !unit.IsUseSSkillId_2());
@@ -86,7 +86,7 @@ public partial class UnitDetail
     private const int Awaken_Rare_6 = 10, Awaken_Rare_7 = 20, Awaken_Rare_7_Glimmax = 21, Awaken_Rare_7_Legendary = 22;
 }
 
-/// <summary>A tab of paper on the sheet's edge.</summary>
+/// <summary>A tab at the edge of the unit's details.</summary>
 public class UnitDetailTab : Component
 {
     private const float ACTIVE_OFFSET_Y = -5;
@@ -95,7 +95,7 @@ public class UnitDetailTab : Component
     public UISprite frame, bg;
     public UILabel label;
 
-    /// <summary>What the layout says, without what <see cref="SetActive"/> adds.</summary>
+    /// <summary>The positions from the layout, without the shift that <see cref="SetActive"/> adds.</summary>
     private float? frameY, labelY;
 
     public void SetActive(bool isActive, int depth)
@@ -111,7 +111,7 @@ public class UnitDetailTab : Component
     }
 }
 
-/// <summary>What a unit gives to those around it, and to its partner.</summary>
+/// <summary>The effects that a unit has on units around it, and on its partner.</summary>
 public class UnitDetailPassiveInfo : LanguageUtil
 {
     public UILabel fieldSkillInfo, buddySkillInfo;

@@ -3,7 +3,7 @@ using Net;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>A unit's card, and on the sheet below its values, what it gives to others, or its skills. They are those of missions, or of the league.</summary>
+/// <summary>A unit's card, and below it the unit's values, its effects on others, or its skills. They are shown for missions or for the league.</summary>
 public partial class UnitDetail : LanguageUtil
 {
     public UnitCardBase cardTemplate;
@@ -12,14 +12,14 @@ public partial class UnitDetail : LanguageUtil
     public UISprite favorite;
     public List<UISprite> abilityList = [];
     public List<PopupMsgButton> abilityButtons = [];
-    /// <summary>What is still to be done for the unit. The first free one is taken.</summary>
+    /// <summary>Notes about changes that the unit is ready for. Unused ones are hidden.</summary>
     public List<TextureString> exAwakeInfos = [];
     public UISprite UnitDetaillBg;
     public UIButton ConnectSkillButton, MissionStatus, ChangeDetailButton;
-    /// <summary>Both words of the switch between the two. The present one is lit.</summary>
+    /// <summary>The labels of the switch between missions and league. The current one is highlighted.</summary>
     public UILabel missionWord, leagueWord, ChangeDetailButtonLabel;
     public UISprite ChangeDetailButtonIcon;
-    /// <summary>Tells what a material is for.</summary>
+    /// <summary>Explains what a material is used for.</summary>
     public UILabel plusSpLabel;
 
     private UnitCardBase unitCardBase;
@@ -27,7 +27,7 @@ public partial class UnitDetail : LanguageUtil
     private Unit unitData;
     private int loads;
 
-    /// <param name="loaded">Hears when the card is there, or there is none.</param>
+    /// <param name="loaded">Called when the card is loaded, or if there is none.</param>
     public void Initialize(CharaData charaData, bool isTabReset, Action loaded)
     {
         this.charaData = charaData;
@@ -38,7 +38,7 @@ public partial class UnitDetail : LanguageUtil
         OnChangeUnitDetailParam(isTabReset);
     }
 
-    /// <summary>The first of what it raises.</summary>
+    /// <summary>Returns the material's description with the first value that it raises.</summary>
     private string ExplainMaterial()
     {
         uint value = ((uint[])[unitData.dropPlus_sp, unitData.dropPlus_a, unitData.dropPlus_s]).FirstOrDefault(static value => value != 0);
@@ -56,7 +56,7 @@ public partial class UnitDetail : LanguageUtil
         {
             if (unitCardBase == null) unitCardBase = cardTemplate.Copy(unitCardParent);
             unitCardBase.sceneObject.SetActive(picture != null);
-            EffectResourceManager.FreeInstanceEffect(); // of those who were here before
+            EffectResourceManager.FreeInstanceEffect(); // effects of previous cards
             if (picture != null) unitCardBase.Initialize(picture, unitData);
         }
         loaded?.Invoke();
@@ -69,11 +69,11 @@ public partial class UnitDetail : LanguageUtil
         unitCardBase = null;
     }
 
-    /// <param name="isAlone">It needn't leave room for the sheet.</param>
+    /// <param name="isAlone">Whether the card is shown without the unit's values.</param>
     public void PlaceCard(bool isAlone) => (unitCardParent.localPosition, unitCardParent.localScale) =
         isAlone ? (UNIT_DETAIL_PICKP_POSITION, UNIT_DETAIL_PICKP_SCALE) : (UNIT_DETAIL_POSITION, UNIT_DETAIL_SCALE with { z = 1 });
 
-    /// <summary>All that differs between missions and the league.</summary>
+    /// <summary>Updates everything that differs between missions and the league.</summary>
     public void OnChangeUnitDetailParam(bool isTabReset)
     {
         if (charaData is not { chara_id: not 0 }) return;
@@ -96,7 +96,7 @@ public partial class UnitDetail : LanguageUtil
         ChangeDetailButton.isEnabled = ConnectSkillButton.isEnabled = MissionStatus.isEnabled = isCanBattle;
     }
 
-    /// <summary>On the way to what it has learned.</summary>
+    /// <summary>Shows an ability as learned or not yet learned, while the result of a training is animated.</summary>
     public void SetAbilityLearned(int ability, bool isLearned)
     {
         if (ability < abilityList.Count) ExternalData.ShowLearned(abilityList[ability], isLearned);

@@ -1,7 +1,7 @@
 using Net;
 using static TransitMode;
 
-/// <summary>From one unit to the next: in the list or the team from which the player came.</summary>
+/// <summary>Switches to the next unit in the list or team from which the player came.</summary>
 public partial class UnitDetailPageManager
 {
     private static bool CanBrowse(TransitMode from) => from switch
@@ -15,7 +15,7 @@ public partial class UnitDetailPageManager
         _ => PageBook.Of(from) is { scene.scene: SceneList.SceneUnit } list && list.units != UnitUse.Nobody && list.units != UnitUse.Plain,
     };
 
-    /// <summary>Empty places are passed over, and whoever the player hasn't met.</summary>
+    /// <summary>Leaves out empty places, and units that the player hasn't met.</summary>
     private static List<CharaData> GetNeighbours() => ((TransitMode)sm.GetLastScene().to switch
     {
         Home_Home or Location_Top or Location_Top_mission_Host_Setting or Location_Top_mission_Guest_Setting or Location_Top_mission_Guest_mode_Setting
@@ -40,13 +40,13 @@ public partial class UnitDetailPageManager
         if (neighbours.Count == 0) return;
         var shown = ed.getDatailCharaData;
         int place = neighbours.FindIndex(chara => chara.chara_no == shown.chara_no && chara.chara_id == shown.chara_id);
-        // Whoever isn't among them stays, or turns back to the last one.
+        // If the unit isn't in the list, the right arrow keeps it, and the left one shows the last unit of the list.
         ed.SetLongPressCharaDataDetail(place < 0 && direction > 0 ? shown : neighbours[(Math.Max(place, 0) + direction + neighbours.Count) % neighbours.Count]);
         Cover(done => OnDemandManager.OnDemand(OnDemandManager.OnDemandType.ToUnitDetail, () =>
         {
             if (SystemTextManager.isInstance) SystemTextManager.instance.stpm.OpenHeader();
             if (unitDetail.isActiveAndEnabled) ShowUnit(isTabReset: false, done);
-            else done(); // the player has gone on meanwhile
+            else done(); // the player has left the page in the meantime
         }));
     }
 }

@@ -3,17 +3,17 @@ using Net;
 using static TransitMode;
 using static GameConfig;
 
-/// <summary>Who has grown is celebrated first. Then its page shows what has become of it: ability by ability, level by level. A tap leads to the end of it.</summary>
+/// <summary>Celebrates a unit's growth, then shows the changes on the unit's page: ability by ability, level by level. A tap skips to the end.</summary>
 public partial class UnitDetailPageManager
 {
-    /// <summary>So many levels are celebrated one by one; of more only the first and the last, or the player would wait for a minute.</summary>
+    /// <summary>Up to this many levels are celebrated one by one. If there are more, only the first and the last are, since all would take a minute.</summary>
     private const int FewLevels = 3;
 
     private const float UnderJingle = 0.15f;
 
     public Transform rootPageMixUXView;
     public MixUXcontroller celebration, levelCelebration;
-    /// <summary>Leads on, in the place of what explains the unit.</summary>
+    /// <summary>Continues. Shown instead of the buttons that explain the unit.</summary>
     public SceneObject growthNext, detailButtons;
     public UIButton changeViewButton;
 
@@ -29,7 +29,7 @@ public partial class UnitDetailPageManager
         {
             base.Start();
             ed.ClearLongPressCharaDataDetail();
-            activateRoot.SetActive(true); // what plays on it needs it now
+            activateRoot.SetActive(true); // the celebration on it needs it at once
             var (way, next) = (TransitMode)ed.transitParamTo switch
             {
                 UnitDetail_Evolve_UXView => (EvolveType.Evolve, UnitDetail_Status_Evolve),
@@ -48,7 +48,7 @@ public partial class UnitDetailPageManager
 
             void Leave()
             {
-                if (way != EvolveType.None) CriAudioManager.instance.StopSE(); // also when the show was tapped away
+                if (way != EvolveType.None) CriAudioManager.instance.StopSE(); // also if the player has skipped the celebration
                 sm.Go(next);
             }
         }
@@ -67,7 +67,7 @@ public partial class UnitDetailPageManager
         if (CommonManager.isInstance && cm.pageManager != null) cm.pageManager.dataPageCommon.FooterColliderEnable(isLocked);
     }
 
-    // ---- on the unit's own page ---------------------------------------------------------------------------------
+    // ---- on the unit's page -------------------------------------------------------------------------------------
 
     private void BeginGrowth()
     {
@@ -92,7 +92,7 @@ public partial class UnitDetailPageManager
         ed.mixResultData.UpdateStatusData();
     }
 
-    /// <summary>True as long as there is something to hurry on.</summary>
+    /// <summary>Speeds up the animation. Returns false if none is running.</summary>
     private bool HurriesGrowth()
     {
         if (growth == null) return false;
@@ -107,7 +107,7 @@ public partial class UnitDetailPageManager
         SetTouchable(true);
     }
 
-    /// <summary>Nothing leads away from what is being shown.</summary>
+    /// <summary>Disables everything that would leave the animation.</summary>
     private void SetTouchable(bool isTouchable)
     {
         var unit = unitDetail;
@@ -130,7 +130,7 @@ public partial class UnitDetailPageManager
         int from = (int)result.oldCharaData.chara_exp;
         status.SetParamFromLevel(now, level);
         if (level < unit.GetMaxLevel(result.oldCharaData)) status.expGauge.Initialize(from, unit.GetExp(level));
-        for (uint i = now.ability_count; i-- > result.oldCharaData.ability_count;) unitDetail.SetAbilityLearned((int)i, false); // backwards, up to the old cost
+        for (uint i = now.ability_count; i-- > result.oldCharaData.ability_count;) unitDetail.SetAbilityLearned((int)i, false); // ends with the old cost
         yield return null;
         for (uint i = result.oldCharaData.ability_count; i < now.ability_count; i++)
         {
@@ -139,7 +139,7 @@ public partial class UnitDetailPageManager
         }
         if (result.GetMaxLuckAchievement()) yield return Celebrate(celebration.PlayLuckUpUX);
 
-        skip = false; // whoever has hurried the traits on may want to see the levels
+        skip = false; // skipping the abilities doesn't skip the levels
         bool areMany = last - level > FewLevels;
         for (; level < last; from = 0)
         {
@@ -163,13 +163,13 @@ public partial class UnitDetailPageManager
         while (!isFull) yield return null;
     }
 
-    /// <summary>It wakes under a light of its own shape, and wobbles.</summary>
+    /// <summary>Shows a new ability with a flash and a wobble.</summary>
     private IEnumerator Learn(int ability)
     {
         const float Wakes = 0.5f, Wobbles = 0.4f, Speed = 3;
         bool isOver = false;
         celebration.PlayAbilityUX(() => isOver = true);
-        unitDetail.SetAbilityLearned(ability, true); // it costs less at once
+        unitDetail.SetAbilityLearned(ability, true); // updates the cost at once
         var icon = unitDetail.abilityList[ability];
         var light = new SceneObject("add") { layer = icon.sceneObject.layer }.Add<UITexture>();
         GameUtility.SetAddTextureChild(icon, light);
@@ -191,7 +191,7 @@ public partial class UnitDetailPageManager
         }
     }
 
-    /// <summary>The figure enjoys it, too. One jump ends the one before.</summary>
+    /// <summary>Makes the card jump. Each jump ends the previous one.</summary>
     private IEnumerator Hop()
     {
         int jump = ++jumps;
@@ -206,7 +206,7 @@ public partial class UnitDetailPageManager
         });
     }
 
-    /// <summary>A tap only hastens what follows.</summary>
+    /// <summary>Waits for the whole celebration. A tap only speeds up what follows.</summary>
     private static IEnumerator Celebrate(Action<Action> celebrate)
     {
         bool isOver = false;

@@ -1,12 +1,12 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>Everything about one unit. It was held or selected on another page, which also says between whom the arrows turn.</summary>
+/// <summary>The details of a unit that was tapped or held on another page. The arrows switch between the units of that page.</summary>
 public partial class UnitDetailPageManager : ManagerPageBase
 {
     public Transform rootPageDetailStatus;
     public UnitDetail unitDetail;
-    /// <summary>Only in the view with the values.</summary>
+    /// <summary>Hidden while only the card is shown.</summary>
     public SceneObject infoParent;
     public SceneObject arrow;
     public UISprite changeViewSprite;
@@ -14,7 +14,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
     private const float BesideCard = -220;
     private float arrowPosY;
 
-    /// <summary>The card alone, as large as it fits.</summary>
+    /// <summary>Whether only the card is shown, as large as possible.</summary>
     private bool isChangeView;
 
     protected override void OnCreated()
@@ -42,7 +42,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
         public override void Start()
         {
             base.Start();
-            activateRoot.SetActive(true); // pictures load on it
+            activateRoot.SetActive(true); // the card can only be loaded on an active object
             ed.isDisableTelop = false;
             var (page, last) = ((TransitMode)ed.transitParamTo, sm.GetLastScene());
             if (IsNews(page)) LockBars(true);
@@ -50,7 +50,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
             if (last.scene == nameof(SceneList.SceneLeague)) ed.paramMode = GameConfig.BattleMode.League;
             else if (page != UnitDetail_StatusPageJump) ed.paramMode = GameConfig.BattleMode.Normal;
             manager.isChangeView = false;
-            manager.SetEnableMainUICamera(false); // a hasty touch would lead on before anybody is there
+            manager.SetEnableMainUICamera(false); // an early tap would leave the page before the unit is visible
             manager.ShowUnit(isTabReset: true, () => manager.SetEnableMainUICamera(true));
             manager.SetChangeViewObject();
             manager.BeginGrowth();
@@ -60,7 +60,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
         public override void Update()
         {
             base.Update();
-            // A guest who looks at somebody is taken along, too.
+            // Guests in a room follow the host into the mission from this page, too.
             if (isOn && !sm.isTransiting && ed.battleMode == GameConfig.BattleMode.Multi && um.CheckReceiveMissionDataGuest())
                 um.OnClickSelectMissionStageMultiGuest();
         }
@@ -75,7 +75,10 @@ public partial class UnitDetailPageManager : ManagerPageBase
         }
     }
 
-    /// <summary>Somebody has just come, or grown: more may follow, and a hasty touch on the bars would lose it. A button leads on.</summary>
+    /// <summary>
+    /// Whether the page shows a unit that is new or has just grown. The bars are locked there, since an early tap on them would skip what follows. A button
+    /// continues.
+    /// </summary>
     private static bool IsNews(TransitMode page) => page is >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_RevertEvolve;
 
     private void ShowUnit(bool isTabReset, Action loaded)
@@ -91,7 +94,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
         ShowButtons();
     }
 
-    /// <summary>Whoever doesn't fight, or comes again, has his words in their place, or beside the button that leads on.</summary>
+    /// <summary>Materials, and units that the player already has, show a text instead of the buttons, or next to the button that continues.</summary>
     private void ShowButtons()
     {
         bool isFighter = ed.GetUnit(ed.getDatailCharaData.chara_id, ed.paramMode).CanBattle, isBeside = growthNext.isActiveSelf && (!isFighter || IsAgain);
@@ -108,20 +111,20 @@ public partial class UnitDetailPageManager : ManagerPageBase
 
     private static bool IsNewcomer => (TransitMode)ed.transitParamTo is UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha;
 
-    /// <summary>He can teach one whom the player has already.</summary>
+    /// <summary>Whether the player already has the same unit, which the new one can train.</summary>
     private static bool IsAgain => IsNewcomer && ed.IsSelectCharaExpress();
 
-    /// <summary>Also a tap below the card leads on to the next newcomer.</summary>
+    /// <summary>A tap below the card also continues to the next new unit.</summary>
     public void OnClickDetailNext()
     {
         if (IsNewcomer) OnClickNext();
     }
 
-    /// <summary>A tap on the card leads on: back to where the player came from, or to the next unit that shall grow.</summary>
+    /// <summary>Called when the player taps the card. Returns to the previous page, or to the selection of the next unit to improve.</summary>
     public void OnClickNext()
     {
         if (isChangeView || isFading || HurriesGrowth()) return;
-        if (growthNext.isActiveSelf && !IsNewcomer && TutorialManager.Tell()) return; // a lesson waits until he has seen what was gained
+        if (growthNext.isActiveSelf && !IsNewcomer && TutorialManager.Tell()) return; // a lesson waits until the player has seen the result
         switch ((TransitMode)ed.transitParamTo)
         {
             case UnitDetail_Status_GetFirst:
@@ -147,7 +150,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
         sm.Go(page);
     }
 
-    /// <summary>After a draw of several the others are still to be seen.</summary>
+    /// <summary>Leaves a drawn unit. After a draw of several units, the other ones are shown.</summary>
     private static void ExitGasha()
     {
         if ((TransitMode)ed.transitParamTo == UnitDetail_Status_Gasha && TutorialManager.Tell()) return;
@@ -172,7 +175,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
         });
     }
 
-    /// <summary>The large card goes first.</summary>
+    /// <summary>The back key first closes the enlarged card.</summary>
     public override bool TakesBackKey()
     {
         if (!isChangeView) return false;
@@ -201,7 +204,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
         changeViewSprite.spriteName = isChangeView ? "charadetail_reduce_btn" : "charadetail_enlarge_btn";
     }
 
-    /// <summary>Something changes while nobody sees it.</summary>
+    /// <summary>Fades the screen out, makes the change and fades in again.</summary>
     private static void Cover(Action<Action> change)
     {
         if (CommonManager.isInstance) cm.SceneFadeIn(() => change(static () => cm.SceneFadeOut(null)));

@@ -6,7 +6,7 @@ public partial class UnitDetailScrollListAdviser
         AddRow<UnitDetailMenuScrollListItem>().InitializeItem(unit, skillType, awakenType);
 }
 
-/// <summary>On a unit's page. One of a later form is grey, and tells which.</summary>
+/// <summary>A skill on a unit's page. Skills of a later form are grey, with a note that names the form.</summary>
 public class UnitDetailMenuScrollListItem : UnitDetailScrollListItemBase
 {
     private static readonly Color frameGrayColor = new(0.82f, 0.8f, 0.76f), headerGrayColor = new(0.68f, 0.66f, 0.62f),
@@ -30,7 +30,7 @@ public class UnitDetailMenuScrollListItem : UnitDetailScrollListItemBase
         skillNameLabel.color = useChakuraLabel.color = chakuraPtLabel.color = skillInfoLabel.color = skillInfoGrayColor;
     }
 
-    /// <summary>A later form shows what it will be able to do.</summary>
+    /// <summary>Skills of a later form are shown by that form.</summary>
     public void OnClickSkillViewerButton()
     {
         if (skillType == UseAttackType.Secret) UIManager.instance.OnClickStartSSkillViewer(setUnit);

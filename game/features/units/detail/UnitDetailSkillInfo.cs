@@ -1,4 +1,4 @@
-/// <summary>One skill of a unit, and what it costs. One that only a later form has is grey, and tells which rarity it takes.</summary>
+/// <summary>A skill of a unit, with its cost. Skills of a later form are grey, with a note that names the rarity.</summary>
 [Offered]
 public sealed class UnitDetailSkillInfo : LanguageUtil
 {
@@ -28,7 +28,7 @@ public sealed class UnitDetailSkillInfo : LanguageUtil
     }
 }
 
-/// <summary>Leads to the show of a skill.</summary>
+/// <summary>Opens the skill viewer.</summary>
 [Offered]
 public sealed class UnitDetailSkillViewObject : LanguageUtil
 {

@@ -1,4 +1,4 @@
-/// <summary>A unit's skill and its secret art, one above the other. The one that is touched unfolds, and the other makes room.</summary>
+/// <summary>A unit's skill and secret art, one above the other. A tap expands one of them and shrinks the other.</summary>
 [Offered]
 public sealed class UnitDetailSkillInfoEx : LanguageUtil
 {
@@ -28,7 +28,7 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
         cost.text = $"{unit.chakuraMax * (isSSkill ? 2 : 1):#,0}";
     }
 
-    /// <summary>The note is there only while the rest is grey.</summary>
+    /// <summary>The note is only visible while the rest is grey.</summary>
     public static void GrayOut(UIWidget[] widgets, bool isGray, UISprite frame, UILabel info, UILabel note)
     {
         note.enabled = isGray;
@@ -46,7 +46,7 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
         other.Change(TransformType.Expand - (int)touched.transType);
     }
 
-    /// <summary>For a unit without a secret art: its skill has all the room.</summary>
+    /// <summary>Gives the skill all the space, if the unit has no secret art.</summary>
     public void SetInfoInNoSSkill()
     {
         skillDetail.FillRoom();
@@ -59,10 +59,10 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
         sSkillDetail.Update(AnimSpeed);
     }
 
-    /// <summary>The next step of a motion: at least a whole unit, as long as there is some way left.</summary>
+    /// <summary>Rounds a step of an animation to whole units, but to at least one unit, so that the animation always reaches its end.</summary>
     public static float CheckMinValue(float step) => step == 0 ? 0 : Math.Abs(step) >= 1 ? MathF.Truncate(step) : Math.Sign(step);
 
-    /// <summary>A panel that folds.</summary>
+    /// <summary>A panel that can be expanded.</summary>
     [Serializable]
     public abstract class SkillDetailBase
     {
@@ -72,10 +72,10 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
         public UISprite frame, transformStateSprite;
         public UILabel skillName, skillInfo, useChakura;
         public UIPanel panel;
-        /// <summary>Takes the touch that folds it.</summary>
+        /// <summary>Receives the taps that expand or shrink the panel.</summary>
         public BoxCollider boxCollider;
         public float adjustPanelSize = 10;
-        /// <summary>By <see cref="TransformType"/>.</summary>
+        /// <summary>The height for each <see cref="TransformType"/>.</summary>
         public int[] targetFrameHeight = new int[(int)TransformType.MAX];
 
         private bool isAreaTransform;
@@ -128,7 +128,7 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
     [Serializable]
     public sealed class SkillDetail : SkillDetailBase
     {
-        /// <summary>Beside a secret art, and alone.</summary>
+        /// <summary>The position next to a secret art, and without one.</summary>
         public float[] targetPos = new float[2];
 
         private bool isAlone;
@@ -155,7 +155,7 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
         public UILabel skillNotes;
         public UISprite decoration;
         public UIWidget[] grayOut = [];
-        /// <summary>By <see cref="TransformType"/>.</summary>
+        /// <summary>The position for each <see cref="TransformType"/>.</summary>
         public float[] targetPos = new float[(int)TransformType.MAX];
 
         protected override float targetY => targetPos[(int)transType];

@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>How far a unit has come, and what that makes of it.</summary>
+/// <summary>A unit's level, luck, cost and values.</summary>
 public class UnitDetailStatus : LanguageUtil
 {
     private const int BesideCompany = 64, WithoutCompany = 14;
@@ -41,7 +41,7 @@ public class UnitDetailStatus : LanguageUtil
         connectSkillCaption.UpdateAnchors();
     }
 
-    /// <summary>As it is, or on its way there.</summary>
+    /// <summary>Shows the values at a level, which is lower than the unit's during animations.</summary>
     public void SetParamFromLevel(CharaData chara, uint shown)
     {
         uint most = baseUnit.GetMaxLevel(chara);
@@ -56,7 +56,7 @@ public class UnitDetailStatus : LanguageUtil
     }
 }
 
-/// <summary>A unit's values in battle. Of those who don't fight there are none to tell.</summary>
+/// <summary>A unit's values in battle. Units that don't fight have none.</summary>
 public partial class UnitDetailParam : Component
 {
     public UILabel hpLabel, atkLabel;
@@ -68,7 +68,7 @@ public partial class UnitDetailParam : Component
         foreach (var (label, value) in Values()) Show(label, hasValues ? value(unit, level, chara) : 1);
     }
 
-    /// <summary>What rises between the two glows.</summary>
+    /// <summary>Highlights the values that rise.</summary>
     public void SettingLabelParam(CharaData before, CharaData after, Unit unit)
     {
         bool isMost = after.chara_level >= unit.GetMaxLevel(after);
@@ -99,7 +99,7 @@ public partial class UnitDetailParam : Component
 [Offered]
 public partial class UnitDetailParam
 {
-    /// <summary>None of them blinks.</summary>
+    /// <summary>Stops all values from blinking.</summary>
     public void Init()
     {
         foreach (var (label, _) in Values()) label.alpha = 1;

@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>What a unit's life and attack are made of: its level, what it was fed with, and its abilities.</summary>
+/// <summary>Shows how a unit's HP and attack are made up of level, training and abilities.</summary>
 public class UnitDetailMissionStatus : LanguageUtil
 {
     private static readonly Color PlusValueNotMaxColor = new(0, 1, 1);
@@ -10,7 +10,7 @@ public class UnitDetailMissionStatus : LanguageUtil
 
     public void Initialize(CharaData now) => Initialize(now, now);
 
-    /// <summary>What has risen since glows.</summary>
+    /// <summary>Highlights the values that have risen.</summary>
     public virtual void Initialize(CharaData old, CharaData now)
     {
         var (unit, all) = Know(now);
@@ -23,7 +23,7 @@ public class UnitDetailMissionStatus : LanguageUtil
         ShowPlus(abilityAttack, ed.GetAbilityAtk(old), ed.GetAbilityAtk(now), ed.GetAbilityAtk(all));
     }
 
-    /// <summary>Also as it will be with all its abilities.</summary>
+    /// <summary>Returns the unit, and a copy of its data with all abilities learned.</summary>
     protected static (Unit unit, CharaData all) Know(CharaData now)
     {
         var unit = ed.GetUnit(now.chara_id, ed.paramMode);
@@ -38,7 +38,7 @@ public class UnitDetailMissionStatus : LanguageUtil
         UnitDetailInfo.Mark(label, now != old, isMost && (now != old || (TransitMode)ed.transitParamTo == TransitMode.Mix_Top));
     }
 
-    /// <summary>Yellow where nothing more can be gained.</summary>
+    /// <summary>Yellow if the maximum is reached.</summary>
     protected static void ShowPlus(UILabel label, long old, long now, long most)
     {
         bool isMost = now != 0 && now >= most;
@@ -48,7 +48,7 @@ public class UnitDetailMissionStatus : LanguageUtil
     }
 }
 
-/// <summary>In the league speed counts, too.</summary>
+/// <summary>Also shows the speed, which only counts in the league.</summary>
 public class UnitDetailLeagueStatus : UnitDetailMissionStatus
 {
     public UILabel baseSpeed, plusSpeed, abilitySpeed;

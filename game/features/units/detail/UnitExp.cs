@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>How much experience is still missing for the next level, at rest or while it is gained.</summary>
+/// <summary>Shows how much experience is missing for the next level, and animates gains.</summary>
 public class UnitExp : Component
 {
     private const int Rim = 6, Frames = 60;
@@ -20,7 +20,7 @@ public class UnitExp : Component
         next.text = $"{MathF.Ceiling(max - now):#,0}";
     }
 
-    /// <summary>A bar that is too short for its ends is drawn smaller.</summary>
+    /// <summary>A bar that is narrower than its sprite allows is scaled down.</summary>
     public void UpdateProgressBar(float progress)
     {
         int width = (int)(Math.Clamp(progress, 0, 1) * (bg.width - Rim)), least = bar.minWidth;
@@ -28,7 +28,7 @@ public class UnitExp : Component
         bar.transform.localScale = new Vector3(width < least ? (float)width / least : 1, 1, 1);
     }
 
-    /// <summary>It begins when the gauge can be seen.</summary>
+    /// <summary>Starts the animation as soon as the gauge is visible.</summary>
     public void ExpStart(int from, int to, int max, Action end)
     {
         waiting = (from, to, max, end);

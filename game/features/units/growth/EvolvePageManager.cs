@@ -3,7 +3,7 @@ using Net;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>The selected unit takes a new form or goes beyond its limit. Each way that is open to it has a sheet of its own, side by side.</summary>
+/// <summary>Evolves the selected unit or breaks its limit. Each available change has a sheet of its own, side by side.</summary>
 public partial class EvolvePageManager : ManagerPageBase
 {
     public Transform rootPageEvolveTop;
@@ -32,7 +32,7 @@ public partial class EvolvePageManager : ManagerPageBase
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Evolve_Top and <= RevertEvolve_RareConfirm;
 
-        /// <summary>A question that lies over the sheets leaves them as they are, whatever is answered.</summary>
+        /// <summary>The sheets don't change while a question is shown over them, nor after the answer.</summary>
         public override void Start()
         {
             base.Start();
@@ -56,7 +56,9 @@ public partial class EvolvePageManager : ManagerPageBase
         rollListAdviser.ImageMove(direction);
     }
 
-    /// <summary>Whoever would lose levels is asked first; where rare spirits leave, their question says so. The guide says it himself.</summary>
+    /// <summary>
+    /// Asks before a unit loses levels, unless the question about rare materials already says so. During lessons, the guide explains it instead.
+    /// </summary>
     public void OnClickEvolveButton(EvolveSettingListItem item)
     {
         Play(SE_Type.SE_SELECT);

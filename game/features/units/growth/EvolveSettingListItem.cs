@@ -2,11 +2,11 @@ using static ExternalData.CharaEvolveState;
 using static GameConfig;
 using static UnitDetailInfo.UnitDetailType;
 
-/// <summary>One way to change: who the unit is, who it will be, and what that takes.</summary>
+/// <summary>A possible change: the unit before and after it, and what it costs.</summary>
 public sealed class EvolveSettingListItem : LanguageUtil
 {
     public UILabel title, note;
-    /// <summary>It says that the new form goes further.</summary>
+    /// <summary>Says that the new form can develop further.</summary>
     public SceneObject further;
     public UnitDetailInfo beforeUnitDetail, afterUnitDetail;
     public EvolveMaterialBoard evolveMaterialBoard;
@@ -44,7 +44,7 @@ public sealed class EvolveSettingListItem : LanguageUtil
     public void OnClickStart() => SceneManager.instance.GetPageManager<EvolvePageManager>().OnClickEvolveButton(this);
 }
 
-/// <summary>What a change takes: materials, of which the missing ones are grey, and coins.</summary>
+/// <summary>What a change costs: materials and coins. Missing materials are grey.</summary>
 public sealed class EvolveMaterialBoard : LanguageUtil
 {
     private const int MostShown = 999;
@@ -68,7 +68,7 @@ public sealed class EvolveMaterialBoard : LanguageUtil
             }
             UnitNumList[i].text = ed.GetLanguageData("common_name_437", held[id] > MostShown ? $"{MostShown}+" : $"{held[id]}");
             bool isThere = held[id] > 0;
-            if (isThere) held[id]--; // one that is asked for twice is there only as often as the player has it
+            if (isThere) held[id]--; // a material that is needed twice only counts as often as the player has it
             unitIconBases[i].EditUnitDataEvolveTop(ed.GetUnit(id, BattleMode.Normal));
             unitIconBases[i].SetDisableColor(!isThere);
             UnitNumList[i].color = isThere ? Color.white : MixMaterialBoard.NotMoneyLabelColor;

@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>The ways in which a unit can change, side by side. The one in the middle is what the player is about to do.</summary>
+/// <summary>The possible changes of a unit, side by side. The one in the middle is selected.</summary>
 public sealed class EvolveSettingRollListAdviser : RollListAdviser
 {
     public EvolveSettingListItem itemTemplate;
@@ -9,7 +9,7 @@ public sealed class EvolveSettingRollListAdviser : RollListAdviser
     private List<EvolveSettingListItem> evolveSettingListItems = [];
     private int wanted;
 
-    /// <param name="first">The way that the page is for.</param>
+    /// <param name="first">The change that is shown first.</param>
     public void Initialize(List<EvolveType> ways, EvolveType first)
     {
         foreach (var item in evolveSettingListItems) DestroyImmediate(item.sceneObject);

@@ -1,7 +1,7 @@
 using Net;
 using static InfiniteScrollItemBase;
 
-/// <summary>Who teaches the selected unit, what it will learn, and what the lesson costs.</summary>
+/// <summary>The units that are used up for a training, the experience that they give, and the price.</summary>
 public sealed class MixMaterialBoard : LanguageUtil
 {
     public static readonly Color NotMoneyLabelColor = new(1, .47f, .4f);

@@ -1,7 +1,7 @@
 using static CommonManager;
 using static TransitMode;
 
-/// <summary>Before a lesson the player hears what would be wasted, and who would leave.</summary>
+/// <summary>Warns before a training about gains that would be wasted, and valuable units that would be used up.</summary>
 public partial class MixPageManager
 {
     private const int Rare = 3;
@@ -16,7 +16,7 @@ public partial class MixPageManager
         });
     }
 
-    /// <summary>Goes on at once if there is nothing to ask.</summary>
+    /// <summary>Continues at once if there is nothing to ask.</summary>
     private static void Ask(CommonDialogType? question, Action next)
     {
         if (question is not { } asked) next();
@@ -49,9 +49,9 @@ public partial class MixPageManager
     private static CommonDialogType? FindLostLuck(ulong unit) =>
         !ed.IsOverLuck(unit) ? null : ed.IsLuckMax(unit) ? CommonDialogType.LuckMaxCharaMixConfirmation : CommonDialogType.LuckOverCharaMixConfirmation;
 
-    // ---- who would leave ----------------------------------------------------------------------------------------
+    // ---- units that would be used up ----------------------------------------------------------------------------
 
-    /// <summary>Nobody learns from a favourite; the player hears whom he has chosen.</summary>
+    /// <summary>Returns whether no favourites are selected. Otherwise they are shown to the player, since they can't be used up.</summary>
     private static bool KeepsFavorites()
     {
         if (ed.GetSelectFavoriteCharas().Count == 0) return true;
@@ -59,7 +59,7 @@ public partial class MixPageManager
         return false;
     }
 
-    /// <summary>The tower's teams hold nobody back, so whoever leaves one of them is asked about.</summary>
+    /// <summary>Asks before a member of a tower team is used up or sold. Unlike other teams, tower teams don't lock their members.</summary>
     public static void AskForTower(Action next) => Ask(ed.hasSelectedTowerMember ? CommonDialogType.TowerMemberLeaves : null, next);
 
     private void AskForRare()
@@ -68,19 +68,19 @@ public partial class MixPageManager
         else sm.Go(Mix_RareConfirm);
     }
 
-    /// <summary>The page brings its question, also to whoever comes back to it from a scout's details.</summary>
+    /// <summary>Opens the question that belongs to the page, also when the player returns to it from a unit's details.</summary>
     private void OpenQuestion(TransitMode page)
     {
         var (questions, title) = (cm.pageManager, ed.GetLanguageData("common_name_248"));
         if (page == Mix_RareConfirm)
             questions.pageMixRareConfirm.Open(ed.GetSelectRareMaterials(Rare), title, ed.GetLanguageData("system_791", Rare), close =>
             {
-                close(); // before the sign of a call takes its place
+                close(); // before the connection indicator replaces it
                 MixStart();
             }, Back);
         if (page != Mix_FavoriteConfirm) return;
         if (ed.GetSelectFavoriteCharas() is { Count: > 0 } favorites) questions.pageMixFavoriteConfirm.Open(favorites, title, ed.GetLanguageData("system_560"), Back);
-        else sm.Go(Mix_Top); // they aren't favourites any more
+        else sm.Go(Mix_Top); // they are no longer favourites
     }
 
     private static void Back(Action close)

@@ -3,7 +3,7 @@ using Net;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>One of the player's units learns from others, who leave for good. Both sides are chosen in the list of units.</summary>
+/// <summary>Trains one of the player's units with others, which are used up. All of them are selected in the list of units.</summary>
 public partial class MixPageManager : ManagerPageBase
 {
     [Serializable]
@@ -20,7 +20,7 @@ public partial class MixPageManager : ManagerPageBase
 
     private PageMixTop pageMixTop;
 
-    /// <summary>The lesson has begun; until the page is entered again nobody else can be chosen.</summary>
+    /// <summary>Whether the training has begun. The selection can't be changed until the page is opened again.</summary>
     private bool mixStart;
 
     protected override void OnCreated()
@@ -62,7 +62,7 @@ public partial class MixPageManager : ManagerPageBase
             if (isOnChanged && isOn && CommonManager.isInstance) cm.CharaNextStepWindow();
         }
 
-        /// <summary>Whoever can't teach the present unit is forgotten, and so is whoever has left.</summary>
+        /// <summary>Removes units from the selection that can't train the current one, or that no longer exist.</summary>
         public void UpdateParam()
         {
             ed.ResetMixResultData();
@@ -99,7 +99,7 @@ public partial class MixPageManager : ManagerPageBase
         pageMixTop.UpdateParam();
     }
 
-    // ---- the lesson ---------------------------------------------------------------------------------------------
+    // ---- training -----------------------------------------------------------------------------------------------
 
     private void MixStart()
     {

@@ -1,12 +1,12 @@
 using Net;
 using static GameConfig;
 
-/// <summary>A unit's values on a dark sheet: as they are, or as they will be once it has learned, changed or gone beyond its limit.</summary>
+/// <summary>A unit's values, as they are or as they will be after a training, an evolution or a limit break.</summary>
 public sealed class UnitDetailInfo : LanguageUtil
 {
     public enum UnitDetailType { None, Normal, Mix, EvoAfter, GlimmaxEvoAfter, ExLimitAfter }
 
-    /// <summary>Something is as high as it gets.</summary>
+    /// <summary>The colour of a value at its maximum.</summary>
     public static readonly Color LevelMaxColor = new(1, 239 / 255f, 55 / 255f);
 
     private static readonly Color RisingTop = new(1, 93 / 255f, 0), RisingBottom = new(253 / 255f, 224 / 255f, 128 / 255f);
@@ -25,12 +25,12 @@ public sealed class UnitDetailInfo : LanguageUtil
 
     private CharaData beforeChara, afterChara;
     private UnitDetailType type;
-    /// <summary>Follows this one between the values for missions and those for the league.</summary>
+    /// <summary>Switches between the values for missions and for the league together with this one.</summary>
     private UnitDetailInfo linked;
 
     private static bool isLeague => ed.paramMode == BattleMode.League;
 
-    /// <param name="tapped">What a tap on the unit's face does; null for its details.</param>
+    /// <param name="tapped">Called when the player taps the unit's portrait. Null to open its details.</param>
     public void Initialize(CharaData chara, UnitDetailType type, Action tapped = null, UnitDetailInfo linked = null)
     {
         (this.type, this.linked) = (type, linked);
@@ -70,14 +70,14 @@ public sealed class UnitDetailInfo : LanguageUtil
         for (int i = (int)beforeChara.ability_count; i < Math.Min(afterChara.ability_count, unit.abilityCount); i++) ed.FlashAbility(abilityList[i]);
     }
 
-    /// <summary>Values are red that the unit had before, and has no more.</summary>
+    /// <summary>Marks values in red that are lower than before.</summary>
     public void MarkLosses(CharaData before)
     {
         foreach (var (values, mode) in new[] { (missionUnitDetailParam, BattleMode.Normal), (leagueUnitDetailParam, BattleMode.League) })
             values.MarkLosses(before, ed.GetUnit(before.chara_id, mode), afterChara, ed.GetUnit(afterChara.chara_id, mode));
     }
 
-    /// <summary>What rises blinks, and glows unless it has reached its end.</summary>
+    /// <summary>Makes a rising value blink, with a gradient unless it has reached its maximum.</summary>
     public static void Mark(UILabel label, bool isRising, bool isMost)
     {
         label.usesGradient = isRising && !isMost;
@@ -86,7 +86,7 @@ public sealed class UnitDetailInfo : LanguageUtil
         Blink(label, isRising);
     }
 
-    /// <param name="isLast">It gets no higher.</param>
+    /// <param name="isLast">Whether the level can't rise any higher.</param>
     public static void ColorLevel(CharaData chara, UILabel level, UILabel slash, UILabel most, bool isLast)
     {
         ColorChangeCharacStatus_ExLimit(chara, level, false);
@@ -95,13 +95,13 @@ public sealed class UnitDetailInfo : LanguageUtil
         if (isLast && chara.exlimit_count == 0) level.color = LevelMaxColor;
     }
 
-    /// <summary>Broken limits are seen by their colours.</summary>
+    /// <summary>Broken limits are shown by the colour.</summary>
     public static void ColorChangeCharacStatus_ExLimit(CharaData chara, UILabel label, bool isSlash)
     {
         if (chara != null && label != null) label.color = chara.exlimit_count == 0 ? Color.white : isSlash ? ExLimitSlashColor : ExLimitNowColor;
     }
 
-    /// <summary>For what is about to change, or just has.</summary>
+    /// <summary>Used for values that are about to change, or have just changed.</summary>
     public static void Blink(UILabel label, bool isChanging)
     {
         if (!isChanging && label.Get<TweenAlpha>() == null) return;
@@ -119,7 +119,7 @@ public sealed class UnitDetailInfo : LanguageUtil
         if (linked != null) linked.SetCharactorStatus();
     }
 
-    /// <summary>What the values are made of, now and afterwards.</summary>
+    /// <summary>Shows how the values are made up, before and after the change.</summary>
     public void OnClickStatusButton()
     {
         if (ed.isTutorialOpen || !CommonManager.isInstance || beforeChara.chara_id == 0) return;

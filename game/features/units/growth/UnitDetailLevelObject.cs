@@ -1,22 +1,22 @@
 using Net;
 using static GameConfig;
 
-/// <summary>A unit's level, and how high it can get.</summary>
+/// <summary>A unit's level and its maximum.</summary>
 public class UnitDetailLevelObject : LanguageUtil
 {
     public UILabel currentLevel, currentSlashLabel, currentMaxLevel;
-    /// <summary>How many limits are left to break, where that matters.</summary>
+    /// <summary>The number of limits that can still be broken.</summary>
     [Optional] public UILabel restExLimitCountLabel;
 
     public virtual void Initialize(CharaData before, CharaData after, Unit unit)
     {
         Show(before, unit, currentLevel, currentSlashLabel, currentMaxLevel);
         if (restExLimitCountLabel == null) return;
-        restExLimitCountLabel.sceneObject.SetActive(unit.IsExLimitEnabled()); // with its sign
+        restExLimitCountLabel.sceneObject.SetActive(unit.IsExLimitEnabled()); // together with its icon
         restExLimitCountLabel.text = ed.GetLanguageData("system_636", unit.exLimitMax - before.exlimit_count);
     }
 
-    /// <summary>At the very end stands a word instead of a number.</summary>
+    /// <summary>At the highest level of all, a word is shown instead of a number.</summary>
     protected static void Show(CharaData chara, Unit unit, UILabel level, UILabel slash, UILabel most)
     {
         uint highest = unit.GetMaxLevel(chara);
@@ -28,7 +28,7 @@ public class UnitDetailLevelObject : LanguageUtil
     }
 }
 
-/// <summary>The same before and after a lesson, with the experience on the way to the next level.</summary>
+/// <summary>The level before and after a training, with the progress to the next level.</summary>
 public sealed class UnitDetailMixObject : UnitDetailLevelObject
 {
     public UILabel afterLevelLabel, afterSlashLabel, afterMaxLevelLabel, nextLevelNeedExpLabel;

@@ -1,7 +1,7 @@
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>Who can be raised, who is fed to him, and who may leave.</summary>
+/// <summary>Units that can be trained, used up or sold.</summary>
 public sealed partial class UnitUse
 {
     private const int MostFood = 10;
@@ -67,7 +67,7 @@ public sealed partial class UnitUse
                 if (look.isNotExLimit) look.Refuse(look.isUsing);
             },
         },
-        // what it takes; a tap tells where it can be found
+        // the materials of a change; a tap shows where they can be found
         Materials = new() { decide = ShowPicture, choose = static icon => UIManager.ShowSources(icon.id) },
         Leaving = new()
         {
@@ -90,7 +90,7 @@ public sealed partial class UnitUse
         look.isCollider = look.charaNo != 0;
     }
 
-    /// <summary>Who is fed to the selected unit. Those who are needed elsewhere stay.</summary>
+    /// <summary>Selects units to train the current one. Units that are needed elsewhere are locked.</summary>
     private static void ChooseFood(UnitLook look)
     {
         if (!look.isSelecter) return;
@@ -101,13 +101,13 @@ public sealed partial class UnitUse
         if (look.isChosen)
         {
             look.selector = look.chosenNumber;
-            look.isSelectable |= look.isLoved; // so that it can be taken out again
+            look.isSelectable |= look.isLoved; // so that it can be deselected
         }
         else if (ed.GetSelectCharaCount() >= MostFood) look.Refuse(isNeeded);
         look.isUsing |= look.isInTower;
     }
 
-    /// <summary>What the selected unit would gain besides experience.</summary>
+    /// <summary>Marks what the current unit would gain besides experience.</summary>
     private static void Raise(UnitLook look)
     {
         var (chara, unit) = (ed.selectCharaData, look.unit);
