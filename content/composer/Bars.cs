@@ -1,8 +1,8 @@
 namespace Content.Composer;
 
 /// <summary>
-/// Bars of music as sources write them: words between strokes, behind a name or on lines of their own that begin with a stroke.
-/// A word @NAME puts in the tune of that name, @NAME:3-6 only some of its bars.
+/// The bars of a piece of music: words between | characters, either after a name or on separate lines that begin with |. The word @NAME inserts the tune with
+/// that name, @NAME:3-6 only some of its bars.
 /// </summary>
 public sealed class Bars
 {

@@ -1,11 +1,11 @@
 namespace Content.Composer;
 
 /// <summary>
-/// A wordless human call: a buzzing throat and a mouth that changes its shape.
+/// A human call without words: a buzzing sound from the throat, shaped by a mouth that changes its form.
 /// <code>
-/// call pitch=330 size=1.2                  // a size above 1 is a smaller head
-///   times=0,0.08,0.5 mouths=i,a,o          // when the mouth has which shape: a e i o u
-///   steps=0,4,2 breaths=0.6,0.1,0.2        // semitones from the pitch, and how much air goes with it
+/// call pitch=330 size=1.2                  // a size above 1 means a smaller head
+///   times=0,0.08,0.5 mouths=i,a,o          // the shape of the mouth at each time: a e i o u
+///   steps=0,4,2 breaths=0.6,0.1,0.2        // semitones above the pitch, and the share of breath noise
 ///   levels=0,1,0
 /// </code>
 /// </summary>
@@ -49,8 +49,8 @@ public sealed class Call : SingleNotes
         var (left, right) = GainOf(stroke);
         var noise = new Noise(stroke.Seed);
         var mouth = new Resonance[Widths.Length];
-        double head = size * Math.Pow(2, stroke.Shift * 0.27 / 12); // who speaks higher has a smaller head
-        var ring = Filter.Peak(3000 * head, rate, 0.7, 10); // what carries a shout
+        double head = size * Math.Pow(2, stroke.Shift * 0.27 / 12); // a higher voice has a smaller head
+        var ring = Filter.Peak(3000 * head, rate, 0.7, 10); // the frequencies that make a shout carry
         float[] wave = null;
         float breath = 0, level = 0;
         for (int i = 0; i < end; i++)

@@ -1,8 +1,8 @@
 namespace Content.Composer;
 
 /// <summary>
-/// A harmony by its numeral: I to VII with a major third, i to vii with a minor one, on the steps of the scale.
-/// Before it # or b; behind it 5 (no third), sus, sus2, dim, 6, 7, 9; then /3 or /5 for another tone in the bass.
+/// A chord, written as a Roman numeral: I to VII with a major third, i to vii with a minor one, on the steps of the scale. It may start with # or b, and end
+/// with 5 (no third), sus, sus2, dim, 6, 7 or 9, followed by /3, /5 or /7 for another bass note.
 /// </summary>
 public sealed class Chord
 {
@@ -10,7 +10,7 @@ public sealed class Chord
 
     private readonly Scale scale;
 
-    /// <summary>Semitones above the tonic of root, third, fifth, and what is added.</summary>
+    /// <summary>Semitones above the tonic: the root, the third, the fifth, and the added note.</summary>
     public IReadOnlyList<int> Tones { get; }
 
     public int Bass { get; }
@@ -59,14 +59,17 @@ public sealed class Chord
         return new Chord(tones, bass, scale);
     }
 
-    /// <summary>All places of its tones from a height upwards.</summary>
+    /// <summary>Returns the note with a number, counting all notes of the chord upwards from the lowest height.</summary>
     public int Rung(int number, int tonic, int lowest)
     {
         var classes = Tones.Select(tone => ((tone + tonic - lowest) % 12 + 12) % 12).Distinct().Order().ToList();
         return lowest + classes[(number - 1) % classes.Count] + 12 * ((number - 1) / classes.Count);
     }
 
-    /// <summary>Semitones from the bass to a step counted from the root. Third and fifth are the chord's own, the others the scale's.</summary>
+    /// <summary>
+    /// Returns the semitones from the bass to a step that is counted from the root. The third and the fifth are those of the chord, other steps those of the
+    /// scale.
+    /// </summary>
     public int OverBass(int step)
     {
         int root = Tones[0];

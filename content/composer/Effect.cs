@@ -1,13 +1,13 @@
 namespace Content.Composer;
 
 /// <summary>
-/// A sound without a score: a recipe with a level of its own.
+/// A sound effect without a score: a recipe with its own loudness.
 /// <code>
-/// effect SE_1_menu_slct loudness=-26 room=valley air=0.2    // the loudness of its loudest moment; how much of a room is heard
+/// effect SE_1_menu_slct loudness=-26 room=valley air=0.2    // the loudness of the loudest moment, and the amount of reverb
 ///   knock shift=3                                            // as in a recipe
 /// </code>
-/// With takes=3 it is played three times, each a little otherwise; the game chooses among them. With built-in=yes it can also be heard before
-/// the game has loaded anything. With loop=5 it goes on after five seconds from its beginning, without a seam.
+/// With takes=3 the sound is rendered three times with small differences, and the game chooses one of them. With built-in=yes it is available before the game
+/// has loaded anything. With loop=5 it repeats after five seconds without a gap.
 /// </summary>
 public sealed class Effect
 {
@@ -19,7 +19,7 @@ public sealed class Effect
     private readonly float air;
 
     public double Loudness { get; }
-    /// <summary>After so many seconds it begins anew; 0 for a sound that ends.</summary>
+    /// <summary>The time in seconds after which the sound repeats; 0 if it ends.</summary>
     public double Loop { get; }
 
     public Effect(Node node, IReadOnlyDictionary<string, Recipe> recipes, Orchestra orchestra)
@@ -36,7 +36,7 @@ public sealed class Effect
 
     public static bool IsBuiltIn(Node node) => node.Has("built-in");
 
-    /// <summary>The names under which its takes are kept.</summary>
+    /// <summary>The names of its variants.</summary>
     public static IEnumerable<string> TakesOf(Node node) =>
         Enumerable.Range(1, (int)node.Number("takes", 1)).Select(take => take == 1 ? NameOf(node) : $"{NameOf(node)}~{take}");
 

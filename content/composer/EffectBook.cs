@@ -1,6 +1,6 @@
 namespace Content.Composer;
 
-/// <summary>All described effects. Recipes come from any file of the folder and may use recipes that stand above them.</summary>
+/// <summary>All effects that the sources describe. Recipes may be in any file of the folder, and may use recipes that come before them.</summary>
 public sealed class EffectBook
 {
     public const string Folder = "content/sounds/effects";
@@ -23,7 +23,7 @@ public sealed class EffectBook
 
     public Effect Find(string name) => effects[name];
 
-    /// <summary>The effects' lines, without making them.</summary>
+    /// <summary>Returns the effects' lines without creating the effects.</summary>
     public static IEnumerable<Node> Lines(SourceTree sources) => Read(sources).Where(node => node.Word == "effect");
 
     private static List<Node> Read(SourceTree sources)

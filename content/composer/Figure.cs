@@ -1,12 +1,12 @@
 namespace Content.Composer;
 
 /// <summary>
-/// A sign in a bar. Every word of a bar takes an equal share of it, every sign in a word an equal share of the word.
+/// A symbol in a bar. All words of a bar have the same length, and so have all symbols of a word.
 /// <code>
-/// 1 to 9    a step of the scale, or what the part counts instead        -  the note before goes on      .  silence
-/// 5' 5,     an octave higher, lower       #4 b7  raised, lowered        [135]  together
-/// ~5        the pitch slides here         ^5     with a short note above       5!  accented       5%  repeated quickly
-/// d D       a drum's stroke, soft and hard        &lt;  the step below the next chord's bass
+/// 1 to 9    a step of the scale, or whatever the part counts        -  holds the previous note      .  silence
+/// 5' 5,     an octave higher, lower       #4 b7  raised, lowered        [135]  played together
+/// ~5        slides to this pitch         ^5     with a short note above       5!  accented       5%  repeated quickly
+/// d D       a soft and a hard drum stroke        &lt;  the step below the next chord's bass
 /// </code>
 /// </summary>
 public sealed record Figure(Figure.Kind Does, Node Line)

@@ -2,7 +2,7 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace Content.Composer;
 
-/// <summary>A filter of second order with fixed values, for both sides of a track at once.</summary>
+/// <summary>A second-order filter with fixed coefficients, which processes both channels at once.</summary>
 public struct Filter
 {
     private readonly float b0, b1, b2, a1, a2;
@@ -37,7 +37,7 @@ public struct Filter
         return new Filter((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Raises or lowers what lies around a frequency by so many decibels.</summary>
+    /// <summary>Raises or lowers the frequencies around one by a number of decibels.</summary>
     public static Filter Peak(double frequency, double rate, double sharpness, double decibels)
     {
         var (cos, alpha) = Angle(frequency, rate, sharpness);
@@ -45,7 +45,7 @@ public struct Filter
         return new Filter(1 + alpha * a, -2 * cos, 1 - alpha * a, 1 + alpha / a, -2 * cos, 1 - alpha / a);
     }
 
-    /// <summary>The two filters through which loudness is measured: the head's rise in the treble, and the deaf bass (ITU-R BS.1770).</summary>
+    /// <summary>The two filters for measuring loudness (ITU-R BS.1770): one raises the treble, as a listener's head does, and one removes the bass.</summary>
     public static (Filter Head, Filter Bass) Hearing(double rate)
     {
         double k = Math.Tan(Math.PI * 1681.974450955533 / rate), q = 0.7071752369554196;

@@ -1,12 +1,12 @@
 namespace Content.Composer;
 
 /// <summary>
-/// Coloured noise: breath, paper, wind, water, sparks.
+/// Coloured noise, as of breath, paper, wind, water or sparks.
 /// <code>
-/// hiss from=800 to=5000 sharp=1.2         // the height of its colour at the beginning and the end
-///   attack=0.03 hold=0.05 decay=0.2       // seconds to rise, to stay and to fall silent
-///   grains=140 grain=0.004                // broken into so many crackles a second, each so long
-///   pass=low                              // keeps what lies below the colour: band (else), low or high
+/// hiss from=800 to=5000 sharp=1.2         // the frequency of the noise at the beginning and the end
+///   attack=0.03 hold=0.05 decay=0.2       // seconds to rise, to hold and to fade
+///   grains=140 grain=0.004                // crackles per second, and the length of each
+///   pass=low                              // keeps the frequencies below: band (the default), low or high
 /// </code>
 /// </summary>
 public sealed class Hiss : SingleNotes

@@ -1,13 +1,13 @@
 namespace Content.Composer;
 
 /// <summary>
-/// A described instrument.
+/// An instrument, as described by the sources.
 /// <code>
-/// koto range=g2-e7 room=0.3               // lowest and highest note, how much of the room is heard
-///   sway=0.5                              // low notes sound left, high ones right, so far apart
+/// koto range=g2-e7 room=0.3               // lowest and highest note, amount of reverb
+///   sway=0.5                              // low notes sound from the left, high ones from the right, this far apart
 ///   strum=0.02                            // seconds between the notes of a chord
 ///   string decay=4 shine=0.6              // layers of sound
-///   body at=400 gain=4 width=1.5          // what the body adds, in decibels; the width counts octaves
+///   body at=400 gain=4 width=1.5          // the resonance of the body, in decibels; the width is in octaves
 ///   cut below=60 above=9000
 /// taiko room=0.2
 ///   stroke d                              // drums have strokes named by letters instead
@@ -68,10 +68,11 @@ public sealed class Instrument
         foreach (var layer in strokes[letter]) layer.Play(beats, track);
     }
 
-    /// <summary>Lets everything that the instrument has played pass through its body.</summary>
+    /// <summary>Applies the resonance of the instrument's body to everything that it has played.</summary>
     public void Colour(Track track)
     {
-        // A sample passes all filters before the next one comes: that is twice as quick as one filter after the other, for the processor works on several.
+        // Each sample passes all filters before the next one follows. That is twice as fast as one filter after the other, since the processor can work on
+        // several filters at once.
         Filter[] filters = [.. colours.Select(colour => colour(track.Rate))];
         for (int i = 0; i < track.Length; i++)
         {

@@ -1,6 +1,6 @@
 namespace Content.Composer;
 
-/// <summary>One way of making sound, as a line of an instrument or effect describes it.</summary>
+/// <summary>A way to generate sound, as described by a line of an instrument or effect.</summary>
 public abstract class Layer
 {
     private readonly float level, delay, pan, pitch;
@@ -23,7 +23,7 @@ public abstract class Layer
         _ => throw node.Error($"{node.Word} is no way of making sound: string, tone, bar, hiss or call"),
     };
 
-    /// <summary>Adds the strokes, which are sorted by their start, to the track.</summary>
+    /// <summary>Adds the strokes to the track. They must be sorted by their start.</summary>
     public abstract void Play(IReadOnlyList<Stroke> strokes, Track track);
 
     protected int StartOf(Stroke stroke, Track track) => Math.Max(0, track.IndexAt(stroke.Start + delay * stroke.Stretch));
@@ -38,7 +38,7 @@ public abstract class Layer
     }
 }
 
-/// <summary>A way of making sound in which no note knows of the others.</summary>
+/// <summary>A way to generate sound that handles each note separately.</summary>
 public abstract class SingleNotes(Node node) : Layer(node)
 {
     public sealed override void Play(IReadOnlyList<Stroke> strokes, Track track)

@@ -1,9 +1,9 @@
 namespace Content.Composer;
 
-/// <summary>Measures and sets how loud something seems.</summary>
+/// <summary>Measures and sets the perceived loudness.</summary>
 public static class Loudness
 {
-    /// <summary>The loudness of a whole piece in LUFS; passages far softer than the rest don't count.</summary>
+    /// <summary>Returns the loudness of a whole piece in LUFS. Passages that are much quieter than the rest are ignored.</summary>
     public static double OfMusic(Track track)
     {
         var blocks = Blocks(track, 0.4).Where(power => Decibels(power) > -70).ToList();
@@ -12,10 +12,10 @@ public static class Loudness
         return Decibels(blocks.Where(power => Decibels(power) > gate).Average());
     }
 
-    /// <summary>The loudest fifth of a second: what counts for a short effect.</summary>
+    /// <summary>Returns the loudness of the loudest fifth of a second, which is what matters for a short effect.</summary>
     public static double OfEffect(Track track) => Decibels(Blocks(track, 0.2).Max());
 
-    /// <summary>What rises above a middle level rises less far. The track is a ring, so the last second counts before the first one.</summary>
+    /// <summary>Compresses everything above a medium level. The track is treated as a loop, so the last second affects the beginning.</summary>
     public static void Press(Track track)
     {
         const double Threshold = -17, Ratio = 1.6, Attack = 0.015, Release = 0.16, Window = 0.01;
@@ -36,7 +36,7 @@ public static class Loudness
         double Keep(double seconds) => Math.Exp(-1 / (seconds * track.Rate));
     }
 
-    /// <summary>Keeps every peak below the ceiling. The track is taken as a ring, so that a loop stays one.</summary>
+    /// <summary>Keeps all peaks below the ceiling. The track is treated as a loop, so that it repeats without a gap.</summary>
     public static void Limit(Track track, float ceiling)
     {
         int length = track.Length, reach = Math.Min(track.IndexAt(0.004), length / 4);
@@ -50,7 +50,7 @@ public static class Loudness
         }
         if (isQuiet) return;
 
-        // Two rounds let the slow recovery run across the seam.
+        // The second round lets the slow recovery continue from the end of the loop to its beginning.
         float recover = (float)Math.Exp(-1 / (0.08 * track.Rate)), held = 1;
         var lowest = Lowest(gain, reach);
         for (int round = 0; round < 2; round++)
@@ -70,12 +70,12 @@ public static class Loudness
         }
     }
 
-    /// <summary>For each place the lowest value within the reach before and behind it, round the ring.</summary>
+    /// <summary>Returns for each index the lowest value within the reach before and after it, continuing around the loop.</summary>
     private static float[] Lowest(float[] values, int reach)
     {
         int length = values.Length;
         var lowest = new float[length];
-        // Places whose values still matter, the lowest first.
+        // The indices whose values still matter, with the lowest value first.
         var window = new int[2 * reach + 2];
         int first = 0, count = 0;
         for (int i = -reach; i < length + reach; i++)
@@ -97,7 +97,7 @@ public static class Loudness
 
     private static double Decibels(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 
-    /// <summary>The power that is heard in each of so many seconds, in steps of a quarter.</summary>
+    /// <summary>Returns the perceived power of all blocks with a length in seconds. Blocks overlap by three quarters.</summary>
     public static List<double> Blocks(Track track, double seconds)
     {
         int quarter = track.IndexAt(seconds / 4);

@@ -1,6 +1,6 @@
 namespace Content.Composer;
 
-/// <summary>White noise that is the same for the same seed on every machine.</summary>
+/// <summary>White noise. The same seed gives the same noise on every machine.</summary>
 public struct Noise
 {
     private uint state;
@@ -21,7 +21,7 @@ public struct Noise
         return (int)state * (1f / int.MaxValue);
     }
 
-    /// <summary>A seed from a text and numbers, steady from run to run.</summary>
+    /// <summary>Returns a seed for a text and a number, which is the same in every run.</summary>
     public static uint Seed(string text, int number = 0)
     {
         uint hash = 2166136261;

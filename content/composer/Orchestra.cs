@@ -1,6 +1,6 @@
 namespace Content.Composer;
 
-/// <summary>All instruments and rooms that the sources describe, by their names.</summary>
+/// <summary>All instruments and rooms that the sources describe, by name.</summary>
 public sealed class Orchestra
 {
     public const string Folder = "content/sounds/instruments";

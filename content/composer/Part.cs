@@ -1,12 +1,12 @@
 namespace Content.Composer;
 
 /// <summary>
-/// An instrument's place in a piece.
+/// An instrument's part in a piece.
 /// <code>
-/// part lead flute octave=5 level=0.9 pan=-0.2       // counts steps of the scale from this octave
-/// part harp koto plays=chords low=a3                // counts the tones of the chord from this note upwards
-/// part bass basso plays=bass low=e2                 // counts steps from the chord's root, which lies within an octave above this note
-/// part drum taiko                                   // strokes by their letters
+/// part lead flute octave=5 level=0.9 pan=-0.2       // numbers are steps of the scale, starting in this octave
+/// part harp koto plays=chords low=a3                // numbers are notes of the chord, counted upwards from this note
+/// part bass basso plays=bass low=e2                 // numbers are steps from the chord's root, which is within an octave above this note
+/// part drum taiko                                   // letters are the strokes of a drum
 /// </code>
 /// </summary>
 public sealed class Part

@@ -1,6 +1,6 @@
 namespace Content.Composer;
 
-/// <summary>What one part plays in one section, note by note. Places are counted in bars from the section's start.</summary>
+/// <summary>The notes that a part plays in a section. Times are in bars from the section's start.</summary>
 public sealed class Passage(Section section, Section next, Section.Line line)
 {
     public readonly record struct Note(double At, double End, Figure Figure);
@@ -78,7 +78,7 @@ public sealed class Passage(Section section, Section next, Section.Line line)
         return notes;
     }
 
-    /// <summary>What counts from the chord goes along with it when it changes under a long note.</summary>
+    /// <summary>Splits long notes where the chord changes, since their pitch depends on the chord.</summary>
     private IEnumerable<Note> FollowChords(Note note)
     {
         foreach (var (at, _) in section.Chords)

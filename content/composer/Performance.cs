@@ -1,6 +1,6 @@
 namespace Content.Composer;
 
-/// <summary>A score turned into strokes at their times, with the small unevenness of people who play.</summary>
+/// <summary>Converts a score to strokes with start times, slightly uneven as if played by people.</summary>
 public sealed class Performance
 {
     private const double Roll = 0.075, Grace = 0.06, Unsteady = 0.005;
@@ -8,7 +8,7 @@ public sealed class Performance
     private readonly Score score;
     private readonly Dictionary<(Part Part, char Letter), List<Stroke>> strokes = [];
 
-    /// <summary>What each part plays; a drum's strokes are apart by their letters.</summary>
+    /// <summary>The strokes of each part. Those of a drum are grouped by their letters.</summary>
     public IEnumerable<IGrouping<Part, (char Letter, List<Stroke> Strokes)>> Parts =>
         strokes.OrderBy(entry => entry.Key.Part.Node.Line).ThenBy(entry => entry.Key.Letter)
             .GroupBy(entry => entry.Key.Part, entry => (entry.Key.Letter, entry.Value));
@@ -30,8 +30,8 @@ public sealed class Performance
     }
 
     /// <summary>
-    /// Whoever takes up the tune after a rest runs towards its first note in the three half beats before, so that one hears the change coming.
-    /// Where somebody else is just busy there, he lets him.
+    /// An instrument that takes over the tune after a rest leads into its first note with three notes in the half beats before, so that listeners hear the
+    /// change coming. If another instrument still plays the tune there, nothing is added.
     /// </summary>
     private void LeadOver(Section section, Section next, Section afterNext, int bar)
     {
@@ -110,7 +110,7 @@ public sealed class Performance
             });
     }
 
-    /// <summary>Notes that are written together stay together within a part: its unevenness depends on the place alone.</summary>
+    /// <summary>The unevenness depends only on the position in the piece, so notes of a part that are written together stay together.</summary>
     private double TimeOf(double bar, Part part)
     {
         double beat = bar * score.Beats, whole = Math.Floor(beat + 1e-9), half = beat - whole;

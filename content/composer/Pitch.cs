@@ -1,6 +1,6 @@
 namespace Content.Composer;
 
-/// <summary>Heights of notes by their names.</summary>
+/// <summary>Converts the names of notes to pitches.</summary>
 public static class Pitch
 {
     private static readonly string[] Classes = ["c", "c#", "d", "eb", "e", "f", "f#", "g", "ab", "a", "bb", "b"];
@@ -12,7 +12,7 @@ public static class Pitch
             ? 12 * (text[^1] - '0' + 1) + name
             : throw node.Error(key, $"{text} is no note such as f#4");
 
-    /// <summary>Semitones above c of a note without octave, such as bb.</summary>
+    /// <summary>Returns the semitones above c of a note without an octave, such as bb.</summary>
     public static int Class(string text, Node node, string key) => Class(text) ?? throw node.Error(key, $"{text} is no note such as f#");
 
     public static string NameOf(int note) => $"{Classes[note % 12]}{note / 12 - 1}";

@@ -1,11 +1,11 @@
 namespace Content.Composer;
 
 /// <summary>
-/// A plucked string: a wave runs round a delay line and loses a little at every turn.
+/// A plucked string: a wave circulates in a delay line and loses some energy with each cycle.
 /// <code>
-/// string decay=4 shine=0.6 point=0.12     // seconds until silence, the same for the treble, where it is plucked (0 to 0.5)
-///   grit=0.4 soft=1200 hard=6000          // unevenness from pluck to pluck, and its highest sound when played softly and hard
-///   snap=12 damp=0.3                      // cents by which a hard pluck starts sharp, seconds to silence after the note's end
+/// string decay=4 shine=0.6 point=0.12     // seconds until silence, seconds for the treble, position of the pluck (0 to 0.5)
+///   grit=0.4 soft=1200 hard=6000          // differences between plucks, and the highest frequency of soft and hard ones
+///   snap=12 damp=0.3                      // cents by which a hard pluck starts too high, seconds until silence after the note's end
 /// </code>
 /// </summary>
 public sealed class PluckedString(Node node) : SingleNotes(node)
@@ -48,7 +48,10 @@ public sealed class PluckedString(Node node) : SingleNotes(node)
         }
     }
 
-    /// <summary>How much stays at each turn, and how far neighbours blur, so that bass and treble fade in the described times.</summary>
+    /// <summary>
+    /// Calculates the share of energy that remains after each cycle, and the blur between neighbouring samples, so that bass and treble fade in the given
+    /// times.
+    /// </summary>
     private (float Keep, float Blur) Losses(double frequency, double rate, double stretch)
     {
         double bass = Math.Pow(10, -3 / (frequency * decay * stretch)), treble = Math.Pow(10, -3 / (frequency * shine * stretch));
@@ -59,8 +62,8 @@ public sealed class PluckedString(Node node) : SingleNotes(node)
     }
 
     /// <summary>
-    /// Fills the line with one turn of the wave, partial by partial: the place of the pluck silences some, a soft pluck the high ones.
-    /// Their phases are spread so that the first turn isn't one sharp click.
+    /// Fills the line with one cycle of the wave, adding partial by partial. The position of the pluck removes some of them, and a soft pluck weakens the high
+    /// ones. Their phases differ, so that the first cycle isn't a sharp click.
     /// </summary>
     private void Pluck(Stroke stroke, double period, int rate, float[] line)
     {

@@ -1,12 +1,12 @@
 namespace Content.Composer;
 
 /// <summary>
-/// Sounds that belong together: layers, notes of instruments, and other recipes with values of their own.
+/// A combination of sounds: layers, notes of instruments, and other recipes with changed values.
 /// <code>
 /// recipe knock
 ///   bar pitch=900 ...                           // a layer of sound
 ///   scratch at=0.01 shift=3 stretch=0.8 force=0.5 pan=0.2   // another recipe: later, higher, shorter, softer, to the right
-///   play koto notes=d5,a5 gap=0.06 length=1     // an instrument's notes, so many seconds apart
+///   play koto notes=d5,a5 gap=0.06 length=1     // notes of an instrument, with the seconds between them
 /// </code>
 /// </summary>
 public sealed class Recipe

@@ -1,9 +1,9 @@
 namespace Content.Composer;
 
 /// <summary>
-/// The place in which music sounds: eight echoes that feed each other and grow dull.
+/// The reverb of a room: eight echoes that feed each other and lose their treble.
 /// <code>
-/// room valley decay=2.4 dark=4500 size=1.2 before=0.02     // seconds to silence, highest lasting sound, size, seconds to the first echo
+/// room valley decay=2.4 dark=4500 size=1.2 before=0.02     // seconds until silence, highest frequency that lasts, size, seconds until the first echo
 /// </code>
 /// </summary>
 public sealed class Room(Node node)
@@ -13,10 +13,10 @@ public sealed class Room(Node node)
 
     private readonly float decay = node.Number("decay"), dark = node.Number("dark"), size = node.Number("size", 1), before = node.Number("before", 0.01f);
 
-    /// <summary>Seconds after which nothing is heard any more.</summary>
+    /// <summary>The time in seconds after which the reverb is silent.</summary>
     public double Tail => decay + before;
 
-    /// <summary>What comes back from the room.</summary>
+    /// <summary>Returns the reverb of a sound.</summary>
     public Track Answer(Track sound)
     {
         var answer = new Track(sound.Length, sound.Rate);
@@ -52,7 +52,7 @@ public sealed class Room(Node node)
         return answer;
     }
 
-    /// <summary>A rough wall: passes every pitch equally loud but smears it in time.</summary>
+    /// <summary>An all-pass filter, which acts like a rough wall: it keeps the level of every frequency but spreads it in time.</summary>
     private sealed class Scatter(int length)
     {
         private readonly float[] line = new float[Math.Max(1, length)];

@@ -1,6 +1,6 @@
 namespace Content.Composer;
 
-/// <summary>The seven steps in which a piece counts its notes.</summary>
+/// <summary>The scale of a piece, with seven steps.</summary>
 public sealed class Scale
 {
     private static readonly Dictionary<string, int[]> Modes = new()
@@ -15,10 +15,10 @@ public sealed class Scale
 
     private readonly int[] steps;
 
-    /// <summary>Semitones of the first step above c.</summary>
+    /// <summary>The semitones of the first step above c.</summary>
     public int Tonic { get; }
 
-    /// <param name="otherwise">What holds for a key or mode that the line leaves out.</param>
+    /// <param name="otherwise">The scale whose key or mode is used if the line leaves it out.</param>
     public Scale(Node node, Scale otherwise = null)
     {
         Tonic = otherwise != null && !node.Has("key") ? otherwise.Tonic : Pitch.Class(node.Text("key"), node, "key");
@@ -28,17 +28,17 @@ public sealed class Scale
         if (!Modes.TryGetValue(mode, out steps)) throw node.Error("mode", $"{mode} is none of {string.Join(", ", Modes.Keys)}");
     }
 
-    /// <summary>Semitones above the tonic; the first step is 1, and steps go on above 7 and below 1.</summary>
+    /// <summary>Returns the semitones of a step above the tonic. The first step is 1; steps may be greater than 7 and less than 1.</summary>
     public int Above(int step)
     {
         int octave = (int)Math.Floor((step - 1) / 7.0);
         return steps[step - 1 - 7 * octave] + 12 * octave;
     }
 
-    /// <summary>The height so many steps above another one, or below.</summary>
+    /// <summary>Returns the pitch that is a number of steps above or below another one.</summary>
     public int StepsFrom(int height, int steps) => Tonic + Above(StepAt(height - Tonic) + steps);
 
-    /// <summary>The step that a height belongs to, or the next one below.</summary>
+    /// <summary>Returns the step of a pitch, or the closest step below it.</summary>
     public int StepAt(int semitones)
     {
         int octave = (int)Math.Floor(semitones / 12.0);

@@ -3,14 +3,14 @@ namespace Content.Composer;
 /// <summary>
 /// A piece of music.
 /// <code>
-/// score tempo=96 beats=4 key=d mode=major room=valley    // its name is its file's
-///   use scouts                                           // tunes that several pieces share
+/// score tempo=96 beats=4 key=d mode=major room=valley    // named after its file
+///   use scouts                                           // includes tunes that several pieces share
 ///   part ...                                             // see Part
 ///   tune song 5 - 6 5 | 3 - - -                          // see Bars and Figure
 ///   section ...                                          // see Section
 ///   form first again bridge first                        // the order of the sections
 /// </code>
-/// swing=0.6 moves the second half of each beat; loudness=-18 is the whole piece's.
+/// swing=0.6 delays the second half of each beat, and loudness=-18 sets the loudness of the whole piece.
 /// </summary>
 public sealed class Score
 {

@@ -1,16 +1,16 @@
 namespace Content.Composer;
 
 /// <summary>
-/// A stretch of a piece. Its chords say how long it is; shorter lines are repeated until its end.
+/// A section of a piece. Its length is that of its chords, and shorter lines are repeated until its end.
 /// <code>
-/// section first level=0.7 to=0.9         // how hard it is played, at the beginning and the end
-///   chords I | vi7 IV | V                // as many in a bar as are even parts of it
-///   lead @song octave=1                  // a part's bars
+/// section first level=0.7 to=0.9         // how loud it is played at the beginning and at the end
+///   chords I | vi7 IV | V                // the chords of a bar have the same length
+///   lead @song octave=1                  // the bars of a part
 ///   harp 1 2 3 4 5 4 3 2 level=0.8
-/// section again like=first               // the same with other lines; a part that falls silent says "off"
+/// section again like=first               // the same with some lines changed; "off" silences a part
 ///   harp off
 /// </code>
-/// key= and mode= move it, and what is like it, to another scale.
+/// key= and mode= change the scale of this section and of sections that are like it.
 /// </summary>
 public sealed class Section
 {
@@ -23,10 +23,10 @@ public sealed class Section
     public float LevelAtEnd { get; }
     public int Length => Harmony.Count;
 
-    /// <summary>Of a bar.</summary>
+    /// <summary>The number of beats in a bar.</summary>
     public int Beats { get; }
 
-    /// <summary>The chords with the bar in which each begins, in bars from the section's start.</summary>
+    /// <summary>The chords with their start, in bars from the section's start.</summary>
     public List<(double At, Chord Chord)> Chords { get; } = [];
 
     public Section(Node node, Section model, Bars bars, IReadOnlyDictionary<string, Part> parts, Scale scale, int beats)

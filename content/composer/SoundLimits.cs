@@ -1,8 +1,8 @@
 namespace Content.Composer;
 
 /// <summary>
-/// What a finished sound keeps to, so that it suits the others and is heard on every loudspeaker. It is measured once, when the sound is made;
-/// whatever lies outside fails the packing.
+/// Limits for finished sounds, so that they fit together and can be heard on every loudspeaker. They are checked once, when a sound is made. A sound outside
+/// the limits fails the packing.
 /// </summary>
 public static class SoundLimits
 {
@@ -25,7 +25,7 @@ public static class SoundLimits
         new(Kind.Short, double.NegativeInfinity, 0.05, "clicks: it begins or ends at {0} of its peak", Click),
     ];
 
-    /// <summary>What is wrong with it, as the end of a sentence about it.</summary>
+    /// <summary>Returns what is wrong with the track. Each text completes a sentence that starts with the sound's name.</summary>
     public static IEnumerable<string> FindFaults(Track track, Kind kind)
     {
         foreach (var limit in Limits)
@@ -61,7 +61,7 @@ public static class SoundLimits
         return Decibels(sides) - Decibels(middle);
     }
 
-    /// <summary>Until it has fallen by 30 dB.</summary>
+    /// <summary>Returns the time until the sound has faded by 30 dB.</summary>
     private static double Duration(Track track)
     {
         const double Window = 0.02;

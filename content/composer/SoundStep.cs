@@ -3,8 +3,8 @@ using static Content.Composer.SoundLimits;
 namespace Content.Composer;
 
 /// <summary>
-/// Renders every cue: loops of music into a bundle each, jingles and effects into one together.
-/// All are whole files that begin at their first sample; a loop goes on from its end to its beginning without a seam.
+/// Renders all sounds: each loop of music into its own bundle, all jingles and effects into a common one. Every sound starts at its first sample, and loops
+/// repeat without a gap.
 /// </summary>
 public sealed class SoundStep : IPackStep
 {

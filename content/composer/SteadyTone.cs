@@ -1,15 +1,15 @@
 namespace Content.Composer;
 
 /// <summary>
-/// A sound that lasts as long as its note: flutes, reeds, bowed strings, pads.
+/// A sound that lasts as long as its note, as of flutes, reeds, bowed strings or pads.
 /// <code>
 /// tone loud=1,0.5,0.3 quiet=1,0.1        // levels of the partials when played hard and softly
-///   partials=48                          // then loud and quiet say how steeply they fall: 1 for 1, 1/2, 1/3 and so on
-///   attack=0.05 release=0.1              // seconds to full height and to silence
-///   glide=0.015                          // seconds on the way to the next note's pitch; with it, adjoining notes are one breath
-///   vibrato=20 beat=5.2 after=0.3        // cents, times a second, seconds before it sets in
-///   breath=0.1                           // air around the tone
-///   copies=3 detune=8 spread=0.6         // players, cents between them, how far apart they sit
+///   partials=48                          // if set, loud and quiet say how steeply the levels fall: 1 for 1, 1/2, 1/3 and so on
+///   attack=0.05 release=0.1              // seconds to the full level and to silence
+///   glide=0.015                          // seconds to slide to the next note's pitch; if set, adjoining notes are played in one breath
+///   vibrato=20 beat=5.2 after=0.3        // cents, times per second, seconds until it starts
+///   breath=0.1                           // the share of breath noise
+///   copies=3 detune=8 spread=0.6         // number of players, cents between them, their distance
 /// </code>
 /// </summary>
 public sealed class SteadyTone : Layer
@@ -58,7 +58,7 @@ public sealed class SteadyTone : Layer
 
     private static bool IsJoined(Stroke one, Stroke next) => next.Start > one.Start + 0.01 && next.Start - one.End < Joined;
 
-    /// <summary>The notes that one player plays without a break.</summary>
+    /// <summary>Notes that one player plays without a break.</summary>
     private sealed class Breath
     {
         private readonly SteadyTone tone;
@@ -117,7 +117,9 @@ public sealed class SteadyTone : Layer
             }
         }
 
-        /// <summary>How loud it wants to be: between two notes the tongue closes for a moment, and a long note opens.</summary>
+        /// <summary>
+        /// Returns the target level. It drops briefly between two notes, as when a player's tongue stops the air, and rises during a long note.
+        /// </summary>
         private float Target(double time)
         {
             if (time >= line[^1].End) return 0;

@@ -1,21 +1,21 @@
 namespace Content.Composer;
 
-/// <summary>One sounding note. Times are in seconds, the pitch counts semitones as MIDI does (69 is the A of 440 Hz).</summary>
+/// <summary>A note to play. Times are in seconds, and the pitch is a MIDI note number (69 is the A of 440 Hz).</summary>
 public readonly record struct Stroke(double Start, double Length, double Pitch, float Force)
 {
-    /// <summary>From -1, left, to 1, right.</summary>
+    /// <summary>From -1 (left) to 1 (right).</summary>
     public float Pan { get; init; }
 
-    /// <summary>The pitch glides here from the note before.</summary>
+    /// <summary>Whether the pitch slides here from the previous note.</summary>
     public bool Slide { get; init; }
 
-    /// <summary>Semitones by which sounds of a fixed height are moved: how an effect varies its recipe.</summary>
+    /// <summary>Semitones by which sounds with a fixed pitch are shifted. Effects use this to vary their recipes.</summary>
     public double Shift { get; init; }
 
-    /// <summary>Factor for every duration within the sound.</summary>
+    /// <summary>The factor for all durations within the sound.</summary>
     public double Stretch { get; init; } = 1;
 
-    /// <summary>Two strokes with one seed sound the same.</summary>
+    /// <summary>Strokes with the same seed sound the same.</summary>
     public uint Seed { get; init; }
 
     public double End => Start + Length;

@@ -1,18 +1,18 @@
 namespace Content.Composer;
 
 /// <summary>
-/// Something struck that rings in its own partials: bells, wood, drums, drops of water.
+/// A struck object with its own partials, such as a bell, wood, a drum or a drop of water.
 /// <code>
 /// bar pitch=70 ratios=1,1.6,2.1 levels=1,0.5,0.3 decays=0.9,0.4,0.2   // decays: seconds until silence
-///   drop=3 over=0.04                      // starts so many semitones higher and falls within that time; below 0 it rises
+///   drop=3 over=0.04                      // starts this many semitones higher and falls within this time; a negative value rises
 /// </code>
-/// Without a pitch it follows the note. Soft strokes have less of the upper partials, and no two strokes have the same ones.
+/// Without a pitch, it has that of the note. Soft strokes have less of the upper partials, and these differ a little with every stroke.
 /// </summary>
 public sealed class StruckBody : SingleNotes
 {
     private const int Step = 16;
 
-    /// <summary>In cents, and in decibels.</summary>
+    /// <summary>How much partials vary from stroke to stroke, in cents and in decibels.</summary>
     private const double Detune = 20, Uneven = 1.5;
 
     private readonly float[] ratios, levels, decays;

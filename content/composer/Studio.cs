@@ -1,11 +1,11 @@
 namespace Content.Composer;
 
-/// <summary>Plays scores and effects and brings them to their final level.</summary>
+/// <summary>Renders scores and effects at their final level.</summary>
 public static class Studio
 {
     private const float Ceiling = 0.8f;
 
-    /// <summary>A piece that goes on from its end to its beginning without a seam.</summary>
+    /// <summary>Renders a piece that repeats without a gap.</summary>
     public static Track Loop(Score score)
     {
         var performance = new Performance(score);
@@ -13,7 +13,7 @@ public static class Studio
         return Master(track.Wrap(track.IndexAt(performance.Length)), score.Loudness);
     }
 
-    /// <summary>A short piece with an end.</summary>
+    /// <summary>Renders a short piece that ends.</summary>
     public static Track Jingle(Score score)
     {
         var performance = new Performance(score);
@@ -50,7 +50,7 @@ public static class Studio
     private static Track Master(Track track, double loudness)
     {
         Polish(track, loudness);
-        // Limiting takes a little away, so the level is set twice.
+        // The limiter reduces the level a little, so the level is set twice.
         for (int round = 0; round < 2; round++)
         {
             track.Scale((float)Math.Pow(10, (loudness - Loudness.OfMusic(track)) / 20));
@@ -59,7 +59,9 @@ public static class Studio
         return track;
     }
 
-    /// <summary>Warmth below, less of the middle, and air above; then the loud and the soft come a little closer.</summary>
+    /// <summary>
+    /// Equalises the track, with more bass and treble and less in the middle, and then reduces the difference between loud and soft passages.
+    /// </summary>
     private static void Polish(Track track, double loudness)
     {
         Filter[] filters =
@@ -72,7 +74,7 @@ public static class Studio
         Loudness.Press(track);
     }
 
-    /// <summary>When the filter comes to the first second it has heard the last one: a loop has no beginning.</summary>
+    /// <summary>Filters the track. The last second is processed first, so that a loop has no audible beginning.</summary>
     private static void Pass(Track track, Filter filter)
     {
         for (int i = Math.Max(0, track.Length - track.Rate); i < track.Length; i++) filter.Next(track[i]);
@@ -86,7 +88,7 @@ public static class Studio
         return track;
     }
 
-    /// <summary>Ends the track where nothing is heard any more, with a short fade.</summary>
+    /// <summary>Cuts off the silence at the end of the track and adds a short fade.</summary>
     private static Track Trim(Track track)
     {
         float peak = Math.Max(track.Left.Max(Math.Abs), track.Right.Max(Math.Abs)), silence = peak * 0.001f;

@@ -1,6 +1,6 @@
 namespace Content.Composer;
 
-/// <summary>A filter whose frequency may move while it sounds.</summary>
+/// <summary>A filter whose frequency may change while it is used.</summary>
 public struct SweepFilter
 {
     private float g, damping, norm, s1, s2;
@@ -12,7 +12,7 @@ public struct SweepFilter
         norm = 1 / (1 + g * (g + damping));
     }
 
-    /// <summary>The middle, normalised to the height of what goes in, and what lies below and above it.</summary>
+    /// <summary>Returns the band around the frequency, at the level of the input, and everything below and above it.</summary>
     public (float Band, float Low, float High) Next(float x)
     {
         float high = (x - (g + damping) * s1 - s2) * norm;

@@ -3,7 +3,7 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace Content.Composer;
 
-/// <summary>Stereo sound in the making.</summary>
+/// <summary>A stereo sound while it is being rendered.</summary>
 public sealed class Track(int length, int rate)
 {
     public int Length { get; } = length;
@@ -11,14 +11,16 @@ public sealed class Track(int length, int rate)
     public float[] Left { get; } = Silence(length);
     public float[] Right { get; } = Silence(length);
 
-    /// <summary>Both sides at once.</summary>
+    /// <summary>The samples of both channels.</summary>
     public Vector2 this[int i]
     {
         get => new(Left[i], Right[i]);
         set => (Left[i], Right[i]) = (value.X, value.Y);
     }
 
-    /// <summary>Fresh memory that is read before it is written costs twice, and holds up all cores. So it is written first.</summary>
+    /// <summary>
+    /// The array is cleared explicitly: the system provides fresh memory page by page, and reading it before writing is twice as slow and blocks all cores.
+    /// </summary>
     private static float[] Silence(int length)
     {
         var silence = GC.AllocateUninitializedArray<float>(length);
@@ -56,7 +58,7 @@ public sealed class Track(int length, int rate)
         }
     }
 
-    /// <summary>The first part of the track, with everything behind it laid over its beginning: what a loop sounds like when it comes round.</summary>
+    /// <summary>Returns the first part of the track, with everything after it added from the beginning on, as a loop sounds when it repeats.</summary>
     public Track Wrap(int length)
     {
         var loop = new Track(length, Rate);

@@ -1,6 +1,6 @@
 namespace Content.Composer;
 
-/// <summary>One turn of a steady sound, kept once for each number of partials so that high notes never fold back.</summary>
+/// <summary>One cycle of a steady sound. There is a version for each number of partials, so that high notes cause no aliasing.</summary>
 public sealed class Wave
 {
     private const int Size = 2048;
@@ -12,7 +12,7 @@ public sealed class Wave
         turns = new float[partials.Count][];
         for (int partial = 0; partial < partials.Count; partial++)
         {
-            // Phases that spread out keep the peaks low.
+            // Different phases keep the peaks low.
             double phase = partial * partial * 0.9;
             var turn = partial == 0 ? new float[Size + 1] : (float[])turns[partial - 1].Clone();
             for (int i = 0; i <= Size; i++) turn[i] += partials[partial] * (float)Math.Sin(2 * Math.PI * (partial + 1) * i / Size + phase);
@@ -20,13 +20,13 @@ public sealed class Wave
         }
     }
 
-    /// <summary>The turn for a frequency, with the partials that the rate can carry.</summary>
+    /// <summary>Returns the cycle for a frequency, with as many partials as the sample rate allows.</summary>
     public float[] For(double frequency, int rate) => turns[Math.Clamp((int)(rate * 0.46 / frequency), 1, turns.Length) - 1];
 
-    /// <summary>The turn's height at a phase from 0 to 1.</summary>
+    /// <summary>Returns the value of a cycle at a phase from 0 to 1.</summary>
     public static float At(float[] turn, double phase) => Between(turn, turn, 0, phase);
 
-    /// <summary>The height of a mixture of two turns; a share of 1 is all the other's.</summary>
+    /// <summary>Returns the value of a mixture of two cycles. A share of 1 means only the second one.</summary>
     public static float Between(float[] turn, float[] other, float share, double phase)
     {
         double at = phase * Size;

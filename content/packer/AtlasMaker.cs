@@ -1,18 +1,17 @@
 namespace Content;
 
 /// <summary>
-/// Gathers the sprites of an atlas on as few and as small pages as it can. A page is an atlas of its own; the second of "skin"
-/// is called "skin/2".
+/// Packs the sprites of an atlas into as few and as small pages as possible. Each page is an atlas of its own; the second page of "skin" is called "skin/2".
 /// </summary>
 internal static class AtlasMaker
 {
-    /// <summary>What the pages depend on beside the sprites.</summary>
+    /// <summary>The source files that the pages depend on, besides the sprites.</summary>
     public static readonly string[] Inputs = ["content/packer/AtlasMaker.cs", "content/packer/Skyline.cs", "content/packer/SpriteFact.cs",
         "engine/files/AtlasForm.cs"];
 
     private const int LargestPage = 2048;
 
-    /// <summary>How often the edge is repeated around a sprite, so that smoothing never mixes in a neighbour.</summary>
+    /// <summary>How many pixels the edge of a sprite is repeated around it, so that texture filtering never mixes in a neighbour.</summary>
     private const int Bleed = 2;
 
     private sealed record Piece(string Name, Picture Picture, AtlasSprite Sprite)
@@ -44,7 +43,7 @@ internal static class AtlasMaker
         }
     }
 
-    /// <summary>Cuts off what is empty around a sprite, unless it is stretched by its borders.</summary>
+    /// <summary>Trims the transparent margins of a sprite, unless its borders are used for stretching.</summary>
     private static Piece Trim(string name, Picture picture, SpriteBorder border)
     {
         int left = 0, top = 0, right = picture.width, bottom = picture.height;
@@ -71,7 +70,7 @@ internal static class AtlasMaker
         return true;
     }
 
-    /// <summary>Tries ever larger pages until everything fits; on the largest, whatever does.</summary>
+    /// <summary>Tries larger and larger pages until all pieces fit. The largest page takes as many as fit.</summary>
     private static List<Piece> Place(List<Piece> pieces, out int width, out int height)
     {
         long area = pieces.Sum(piece => (long)piece.Width * piece.Height);

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Content;
 
-/// <summary>The packed bundles on disk, with a list of them that says what they were made of.</summary>
+/// <summary>The packed bundles on disk, with a list of them that contains the hashes of their contents.</summary>
 internal sealed class BundleFolder(string folder)
 {
     private readonly string listFile = Path.Combine(folder, BundleInfo.ListName), catalogueFile = Path.Combine(folder, BundleLists.Catalogue);
 
-    /// <summary>Writes those that have changed, deletes those that are no more, and answers how many were written.</summary>
+    /// <summary>Writes the changed bundles, deletes those that no longer exist, and returns how many were written.</summary>
     public int Write(IReadOnlyList<IGrouping<string, KeptAsset>> bundles)
     {
         var before = ReadList().ToDictionary(bundle => bundle.name);
@@ -25,7 +25,7 @@ internal sealed class BundleFolder(string folder)
         if (changed.Count == 0 && gone.Count == 0 && File.Exists(catalogueFile)) return 0;
 
         Directory.CreateDirectory(folder);
-        File.Delete(listFile); // whoever stops us now finds no list, and begins anew
+        File.Delete(listFile); // if packing is interrupted now, the next run finds no list and writes everything again
         Parallel.ForEach(changed, i => Write(after[i], Sorted(bundles[i])));
         foreach (string name in gone) File.Delete(FileOf(name));
         var lists = BundleLists.Make(folder, after).ToList();

@@ -4,17 +4,17 @@ using static GameConfig;
 namespace Content;
 
 /// <summary>
-/// What players fetch before all else: which version of each bundle is the current one, and two lists for each language, of what the
-/// game begins with and of everything that its players need. A third one names what the program brings for the first battle.
+/// The lists that clients download first: a catalogue with the current version of each bundle, and for each language the bundles needed to start and all
+/// bundles that a player needs. A third list per language names the bundles that are shipped with the program for the first battle.
 /// </summary>
 internal static class BundleLists
 {
     public const string Catalogue = "assetbundlelist_param.json";
 
-    /// <summary>A fixed one, so that equal lists are equal files.</summary>
+    /// <summary>Constant, so that equal lists result in equal files.</summary>
     private const uint Seed = 0x50534231;
 
-    /// <summary>The lists themselves are bundles, too.</summary>
+    /// <summary>Whether a bundle is one of these lists, which are packed as bundles, too.</summary>
     public static bool IsList(string bundle) => bundle.StartsWith("assetbundlelistbin/");
 
     public static IEnumerable<(BundleInfo Info, byte[] File)> Make(string folder, IReadOnlyCollection<BundleInfo> bundles)
@@ -40,13 +40,13 @@ internal static class BundleLists
         && !bundle.StartsWith(TableKind.ServerFolder)
         && !bundle.StartsWith("banners/"); // these are for previews; the server has them as files
 
-    /// <summary>Nobody fetches what is written in a language that isn't his.</summary>
+    /// <summary>Whether the bundle is needed in this language. Bundles of other languages aren't downloaded.</summary>
     private static bool IsSpoken(string bundle, string language) =>
         !bundle.Split('/').Any(part => part != language && TextStep.Languages.Any(other => other.ToString() == part));
 
     private static bool IsFirst(string bundle, string language) => MasterKind.Find(MasterKind.First, bundle, language) != null || bundle.Contains("/boot/");
 
-    /// <summary>All tables, which are small, and the figures and the ground of the first battle.</summary>
+    /// <summary>Whether the bundle is shipped with the program: all tables, which are small, and the figures and the field of the first battle.</summary>
     private static bool IsShipped(string bundle) =>
         Path.GetExtension(bundle) == ".bytes" || Shipped.Any(bundle.Contains)
             || (bundle.StartsWith("sprite/") || bundle.StartsWith("cutin/")) && Fighters.Any(bundle.Contains);
@@ -55,7 +55,7 @@ internal static class BundleLists
         ["idlist/", "uxsprite/system", "thumbnaillist/", "iconlist/", "mapdatabin/", "mapbgdatabin/", "enemysetdatabin/",
             "mapobj/field-road", "mapobj/near-road", "mapobj/weather-cloud"];
 
-    /// <summary>Ren, Mio, Kogane, and who stands in their way.</summary>
+    /// <summary>Ren, Mio, Kogane and their opponents.</summary>
     private static readonly string[] Fighters = ["common", "0013", "0014", "0496", "50001", "4001", "50006", "4006"];
 
     private static AssetBundleAssetData ToRow(BundleInfo bundle, string folder) => new()

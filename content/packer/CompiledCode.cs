@@ -7,8 +7,8 @@ using System.Reflection.PortableExecutable;
 namespace Content;
 
 /// <summary>
-/// A program as the compiler left it, and what its code names: methods go by names such as "Kiosk.Buy/1", where the number is that of the parameters,
-/// fields by names such as "Kiosk.snacks"; a name alone stands for whatever is called or set by its name.
+/// A compiled assembly and everything that its code refers to: methods by names such as "Kiosk.Buy/1", where the number counts the parameters, fields by names
+/// such as "Kiosk.snacks", and string literals, since code may call or set members by their plain name.
 /// </summary>
 public class CompiledCode
 {
@@ -22,7 +22,7 @@ public class CompiledCode
     private readonly PEReader file;
     private readonly Dictionary<int, string> names = [];
 
-    /// <param name="program">One that was compiled together with this one, and lies beside it.</param>
+    /// <param name="program">The name of an assembly without ".dll". It was compiled together with this program and is in the same folder.</param>
     public CompiledCode(string program)
     {
         file = new PEReader(Open($"{program}.dll"));
@@ -31,7 +31,7 @@ public class CompiledCode
 
     protected static FileStream Open(string file) => File.OpenRead(Path.Combine(AppContext.BaseDirectory, file));
 
-    /// <summary>All methods that its code names, all fields that it reads, and all its texts.</summary>
+    /// <summary>All methods that the code refers to, all fields that it reads, and all its string literals.</summary>
     public IEnumerable<string> FindUsed() => code.MethodDefinitions.SelectMany(FindUsed);
 
     protected IEnumerable<string> FindUsed(MethodDefinitionHandle handle)
@@ -69,14 +69,16 @@ public class CompiledCode
         }
     }
 
-    /// <summary>Whether the compiler wrote it to compare, copy or print a record, which says nothing about who uses its members.</summary>
+    /// <summary>
+    /// Whether the compiler generated the method to compare, copy or print a record. Such methods use all members, so they don't show which ones are needed.
+    /// </summary>
     private bool IsOfRecord(MethodDefinition method) =>
         Has(method.GetCustomAttributes(), "CompilerGenerated") && code.GetString(method.Name) is "PrintMembers" or "Equals" or "GetHashCode" or ".ctor";
 
     protected bool Has(CustomAttributeHandleCollection attributes, string name) =>
         attributes.Any(attribute => NameOf(code.GetCustomAttribute(attribute).Constructor).Contains(name));
 
-    /// <summary>The constructors of all types that fill a generic method or class: it may call them without a name.</summary>
+    /// <summary>The parameterless constructors of all type arguments of a generic method or class, which may call them without naming them.</summary>
     private IEnumerable<string> FindMakers(EntityHandle handle) => handle.Kind switch
     {
         HandleKind.MemberReference => FindMakers(code.GetMemberReference((MemberReferenceHandle)handle).Parent),
@@ -112,10 +114,10 @@ public class CompiledCode
             case HandleKind.TypeReference:
                 var other = code.GetTypeReference((TypeReferenceHandle)handle);
                 return Join(other.Namespace, other.Name, other.ResolutionScope.Kind == HandleKind.TypeReference ? other.ResolutionScope : default);
-            case HandleKind.TypeSpecification: // a generic type with what it is filled with, or an array
+            case HandleKind.TypeSpecification: // a generic type with its arguments, or an array
                 var shape = code.GetBlobReader(code.GetTypeSpecification((TypeSpecificationHandle)handle).Signature);
                 if (shape.ReadByte() != GenericInstance) return "";
-                shape.ReadByte(); // a class or a struct
+                shape.ReadByte(); // whether it is a class or a struct
                 return NameOf(shape.ReadTypeHandle());
             case HandleKind.MethodDefinition:
                 var method = code.GetMethodDefinition((MethodDefinitionHandle)handle);

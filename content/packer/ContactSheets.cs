@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Shows all pictures of the content with their names, a sheet or more for each group of bundles: for the eyes of those who make them.</summary>
+/// <summary>Writes contact sheets of all pictures with their names, one or more for each group of bundles, so that artists can check them.</summary>
 internal static class ContactSheets
 {
     private const int Columns = 10, Rows = 8, Label = 18, Gap = 8;

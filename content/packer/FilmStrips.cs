@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Shows packed animations as rows of pictures, played by the game's own code: for the eyes of those who make them.</summary>
+/// <summary>Draws packed animations as rows of frames, played by the game's own code, so that artists can check them.</summary>
 internal static class FilmStrips
 {
     private const int Width = 220, Height = 240, Pictures = 12, RowsOfEffects = 12;
 
-    /// <summary>The part of a picture that a figure has below its feet, and an effect below its middle.</summary>
+    /// <summary>The space below a figure's feet, and below the centre of an effect.</summary>
     private const int Ground = 30, BelowEffect = Height / 2;
 
     public static void Write(SourceTree sources, string folder, string word)
@@ -68,7 +68,10 @@ internal static class FilmStrips
         Save(surface, file);
     }
 
-    /// <summary>A technique as a phone shows it: the world behind, somebody whom it strikes, its master, what comes before him, and all with the camera's eye.</summary>
+    /// <summary>
+    /// Draws a technique as a phone shows it: the layer behind, the target, the unit that uses it and the layer in front, all seen through the animation's
+    /// camera.
+    /// </summary>
     private static void DrawArt(string file, CastMember member, uint technique, CastMember target, Texture marks)
     {
         const int CellWidth = 230, CellHeight = 350, Columns = 8, Rows = 4;
@@ -94,7 +97,7 @@ internal static class FilmStrips
         }
         var master = Figure(member, number);
         var struck = Figure(target, "00001");
-        struck.show = master.cachedSSYWPlayer.animeData.userdata.Any(command => command.data.StartsWith("stop")); // or he helps, and strikes nobody
+        struck.show = master.cachedSSYWPlayer.animeData.userdata.Any(command => command.data.StartsWith("stop")); // false for support techniques
         master.OnStringEvent = command => struck.show = command == "show" || (command != "hide" && struck.show);
         var around = Bundle.OpenPacked($"sprite/effect/{number}_effect");
         SSController Layer(string name) => around.Has<SceneObject>(name) ? Play(around.Load<SceneObject>(name)) : null;
@@ -109,7 +112,7 @@ internal static class FilmStrips
             surface.Canvas.Save();
             surface.Canvas.ClipRect(SKRect.Create(i % Columns * CellWidth, i / Columns * CellHeight, CellWidth - 3, CellHeight - 3));
             surface.Canvas.Translate((i % Columns + .5f) * CellWidth, (i / Columns + .5f) * CellHeight);
-            // They look to the right, as most do who attack.
+            // Mirrored, so that the attacker faces right, as most do.
             float scale = CellWidth / Phone / eye.localScale.x;
             surface.Canvas.Scale(-scale, -scale);
             surface.Canvas.Translate(-eye.localPosition.x, -eye.localPosition.y);
@@ -203,7 +206,7 @@ internal static class FilmStrips
             SKPoint[] places = [.. mesh.vertices.Select(vertex => new SKPoint(vertex.uv.x * texture.width, (1 - vertex.uv.y) * texture.height))];
             foreach (int[] quad in mesh.GetTriangles(part).Chunk((int)VertexNo.Triangle4Count * 3 - 3))
             {
-                // As the figures' shader blends colours.
+                // Blends colours like the shader for figures.
                 var vertex = mesh.vertices[quad[0]];
                 float left = vertex.uv2.y, over = vertex.color.a;
                 using var blend = SKColorFilter.CreateColorMatrix([

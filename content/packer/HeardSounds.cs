@@ -3,10 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Content;
 
-/// <summary>Finds sounds that were made and are never played: nobody names them, neither in code nor in what is packed.</summary>
+/// <summary>Finds sounds that are made but never played, since neither code nor packed content mentions them.</summary>
 public static partial class HeardSounds
 {
-    /// <summary>Here every sound has a name, be it played or not.</summary>
+    /// <summary>These files name every sound, whether it is played or not.</summary>
     private static readonly string[] Lists = ["/AudioManager.", "/GameConfig.Audio."];
 
     public static readonly string[] Players = ["game", "content/art/effects", "content/art/motions", "content/layouts", "content/packer",
@@ -15,7 +15,7 @@ public static partial class HeardSounds
     [GeneratedRegex(@"\w+")]
     private static partial Regex Word();
 
-    /// <param name="made">The lines that describe sounds, by the sounds' names. Voices belong to units, which are asked for theirs.</param>
+    /// <param name="made">The lines that describe sounds, with the sounds' names. Voices aren't checked here, since units refer to them.</param>
     public static IEnumerable<PackException> FindSilent(SourceTree sources, IEnumerable<(string Cue, Node Line)> made)
     {
         var said = Players.SelectMany(folder => sources.Find(folder, "*")).Where(static file => !Lists.Any(file.Contains))

@@ -1,26 +1,26 @@
 namespace Content;
 
 /// <summary>
-/// One kind of content. The packer finds every class that implements this, asks it for its jobs and runs those whose
-/// inputs have changed. A step needs a constructor without arguments and keeps no state between jobs: they run side by side.
+/// One kind of content. The packer finds every class that implements this interface, asks it for its jobs and runs those whose inputs have changed. A step
+/// needs a constructor without parameters and keeps no state between jobs, since they run in parallel.
 /// </summary>
 public interface IPackStep
 {
     IEnumerable<PackJob> Plan(SourceTree sources);
 }
 
-/// <summary>
-/// A piece of work whose result is kept until one of its inputs changes.
-/// </summary>
+/// <summary>A piece of work whose result is cached until one of its inputs changes.</summary>
 /// <param name="Name">Unique and readable, such as "characters/courier"; shown in messages.</param>
 /// <param name="Inputs">
-/// Everything the result depends on, as paths from the repository's root: sources, and the code that draws or reads them
-/// (a folder stands for all files below it). A job that leaves one out, or misspells it, would serve stale results: PackInputTests finds it.
+/// Everything that the result depends on, as paths from the repository's root: sources, and the code that draws or reads them (a folder stands for all files
+/// below it). A missing or misspelt path leads to outdated results; PackInputTests finds it.
 /// </param>
-/// <param name="Run">Reads the inputs and adds the assets. Must give the same bytes for the same inputs.</param>
+/// <param name="Run">Reads the inputs and adds the assets. It must produce the same bytes for the same inputs.</param>
 public sealed record PackJob(string Name, IReadOnlyList<string> Inputs, Action<PackOutput> Run)
 {
-    /// <summary>Runs when all others are through, and may <see cref="PackOutput.Ask"/> what they have made. It can't add sprites.</summary>
+    /// <summary>
+    /// Whether the job runs after all others and may use <see cref="PackOutput.Ask"/> to read the facts that they have published. It can't add sprites.
+    /// </summary>
     public bool Asks { get; init; }
 }
 

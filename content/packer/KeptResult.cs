@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Content;
 
-/// <summary>An asset or sprite of an earlier job, known by its hash: its bytes are read only when something is made of them.</summary>
+/// <summary>An asset or sprite that a job has made. Its bytes stay on disk and are only read when they are needed.</summary>
 internal sealed record KeptAsset(string Bundle, string Name, AssetKind Kind, UInt128 Hash, int Length)
 {
-    /// <summary>Null for what isn't part of an atlas.</summary>
+    /// <summary>Null if it isn't part of an atlas.</summary>
     public string Atlas { get; init; }
 
     public SpriteBorder Border { get; init; }
@@ -16,7 +16,7 @@ internal sealed record KeptAsset(string Bundle, string Name, AssetKind Kind, UIn
 
     public byte[] Read() => Read(Length);
 
-    /// <summary>What others may know of it: a picture's width and height.</summary>
+    /// <summary>What other jobs can find out about the asset: the width and height of a picture.</summary>
     public string Describe() => Kind == AssetKind.Texture && Qoi.SizeOf(Read(Qoi.HeaderSize)) is var (width, height) ? $"{width} {height}" : "there";
 
     private byte[] Read(int length)
@@ -28,7 +28,7 @@ internal sealed record KeptAsset(string Bundle, string Name, AssetKind Kind, UIn
     }
 }
 
-/// <summary>What a job has made, in a file of the cache: a head with everything but the bytes, then the bytes.</summary>
+/// <summary>The result of a job in a file of the cache: a header with everything but the assets' bytes, then the bytes.</summary>
 internal sealed class KeptResult
 {
     public List<KeptAsset> Assets { get; } = [];
@@ -62,7 +62,7 @@ internal sealed class KeptResult
         return result;
     }
 
-    /// <summary>Null unless the file was written under the same key, if there is one.</summary>
+    /// <summary>Returns null if the file doesn't exist or was written with another key. A null key matches any file.</summary>
     public static KeptResult Read(string file, UInt128? key)
     {
         if (!File.Exists(file)) return null;

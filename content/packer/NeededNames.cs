@@ -6,8 +6,8 @@ using Gimmick;
 namespace Content;
 
 /// <summary>
-/// The game's code asks for pictures and cues by names that no source mentions. They stand in lists, in groups that may be
-/// nested, or in the rows of kinds; the packing fails while one of them is missing.
+/// The game's code requests some pictures and sounds by names that no other source mentions. They are listed in files, where they may be grouped, or in the
+/// rows of kinds. Packing fails while one of them is missing.
 /// </summary>
 internal static class NeededNames
 {
@@ -31,7 +31,7 @@ internal static class NeededNames
         }
     }
 
-    /// <summary>Names with a place for a number are made for the numbers that tables have.</summary>
+    /// <summary>Leaves out names with a placeholder for a number, since those pictures exist only for the numbers that tables use.</summary>
     private static IEnumerable<(object Row, string Name)> InRows(AssetKind kind) => kind switch
     {
         AssetKind.Texture =>

@@ -4,10 +4,10 @@ using System.Text;
 namespace Content;
 
 /// <summary>
-/// The notation of our sources: a tree of lines, two spaces deeper for each level.
+/// The text format of the content's sources: a tree of lines, indented by two spaces for each level.
 /// <code>
 /// courier id=10013 build=slim      // a word, then values and key=value pairs
-///   hair=swept,brown               // a line that begins with key=value goes on with the line above
+///   hair=swept,brown               // a line that begins with key=value continues the line above
 ///   scarf "vermilion, long"        // any other deeper line is a child
 /// </code>
 /// A value is a run of characters without spaces, or a text in double quotes with the escapes \" \\ and \n.
@@ -20,19 +20,19 @@ public sealed class Node
     /// <summary>The first word of the line.</summary>
     public string Word { get; init; }
 
-    /// <summary>The values behind the word that have no key, in their order.</summary>
+    /// <summary>The values after the word that have no key, in order.</summary>
     public List<string> Values { get; } = [];
 
     public OrderedDictionary<string, Setting> Settings { get; } = [];
 
     public List<Node> Children { get; } = [];
 
-    /// <summary>This line and all below it.</summary>
+    /// <summary>This line and all lines below it.</summary>
     public IEnumerable<Node> All => Children.SelectMany(static child => child.All).Prepend(this);
 
     public readonly record struct Setting(string Value, int Line);
 
-    /// <summary>The settings that somebody has asked for, whether they are there or not.</summary>
+    /// <summary>The keys that were requested, whether the line has them or not.</summary>
     private readonly HashSet<string> asked = [];
 
     public PackException Error(string reason) => new(File, Line, reason);
@@ -49,7 +49,7 @@ public sealed class Node
 
     public float Number(string key, float otherwise) => Find(key, out var setting) ? ParseNumber(key, setting.Value) : otherwise;
 
-    /// <summary>Numbers with commas between them, as in at=0,120.</summary>
+    /// <summary>Reads numbers separated by commas, as in at=0,120.</summary>
     public float[] Numbers(string key) => Text(key).Split(',').Select(part => ParseNumber(key, part)).ToArray();
 
     public T Choice<T>(string key) where T : struct, Enum =>
@@ -57,7 +57,7 @@ public sealed class Node
             ? choice
             : throw Error(key, $"{key}={Text(key)} is none of {string.Join(", ", Enum.GetNames<T>())}");
 
-    /// <summary>The children by their words. One that occurs twice is a mistake.</summary>
+    /// <summary>The children by their first words. Throws if a word occurs twice.</summary>
     public OrderedDictionary<string, Node> ByWord()
     {
         var lines = new OrderedDictionary<string, Node>();
@@ -66,7 +66,7 @@ public sealed class Node
         return lines;
     }
 
-    /// <summary>This line with another one's values and settings in the place of its own, as far as that has any, and with the lines below both.</summary>
+    /// <summary>Returns this line with the values and settings of another one, which replace its own, and with the children of both.</summary>
     public Node With(Node other)
     {
         var node = new Node { File = other.File, Line = other.Line, Word = Word };
@@ -76,7 +76,7 @@ public sealed class Node
         return node;
     }
 
-    /// <summary>The settings that nobody has asked for, here and below, of lines that were read otherwise.</summary>
+    /// <summary>Settings that the code never requested, here and below. Lines of which it requested no setting at all are left out.</summary>
     public IEnumerable<(string Key, PackException Mistake)> FindUnasked()
     {
         var own = asked.Count == 0 ? [] : Settings.Keys.Where(key => !asked.Contains(key)).Select(key => (key, Error(key, $"{Word} has no {key}")));
@@ -85,14 +85,14 @@ public sealed class Node
 
     private bool Find(string key, out Setting setting)
     {
-        lock (asked) asked.Add(key); // jobs share what their step has read
+        lock (asked) asked.Add(key); // parallel jobs share the lines that their step has read
         return Settings.TryGetValue(key, out setting);
     }
 
     private float ParseNumber(string key, string value) =>
         float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw Error(key, $"{key}={value} is no number");
 
-    /// <summary>Reads a source's lines; the result's children are its outermost lines.</summary>
+    /// <summary>Parses a source. The children of the result are its outermost lines.</summary>
     public static Node Parse(string file, string source)
     {
         var root = new Node { File = file, Line = 0, Word = "" };

@@ -3,19 +3,19 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Pictures that the game finds by number: it has a list of the numbers, and small pictures may share sheets of equal cells.</summary>
+/// <summary>Pictures that the game finds by number, using a list of the numbers. Small pictures may share sheets with cells of equal size.</summary>
 public static class NumberedPictures
 {
     /// <summary>Where the game looks for the lists.</summary>
     private const string Folder = "idlist/";
 
-    /// <summary>Names the pictures by their numbers. Of pictures on sheets the list has the order of the cells.</summary>
+    /// <summary>Adds the list that assigns numbers to pictures. Pictures on sheets are listed in the order of their cells.</summary>
     public static void AddNumbers(this PackOutput output, string list, IEnumerable<(int Number, string File)> pictures) =>
         output.AddBytes(Folder + list, list, Encoding.UTF8.GetBytes(string.Concat(pictures.Select(picture => $"{picture.Number},{picture.File}\n"))));
 
     /// <summary>
-    /// Lays out pictures of one size on square sheets, a bundle for each. Cells stand a pixel apart and are counted from the lower left,
-    /// as the game reads them.
+    /// Arranges pictures of equal size on square sheets, with a bundle for each sheet. Cells are one pixel apart and are counted from the bottom left, as the
+    /// game reads them.
     /// </summary>
     public static void AddSheets(this PackOutput output, string bundle, int size, IReadOnlyList<SKBitmap> pictures)
     {

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// Where a job puts its assets. An asset belongs to a bundle and is found there by its name, which may contain slashes;
-/// the same name given twice in a bundle fails the packing. The bundle "resources" is built into the program.
+/// Collects the assets that a job makes. An asset belongs to a bundle and is found there by its name, which may contain slashes. Packing fails if a bundle has
+/// the same name twice. The bundle "resources" is built into the program.
 /// </summary>
 public sealed class PackOutput
 {
@@ -18,13 +18,13 @@ public sealed class PackOutput
     public List<PackedAsset> Assets { get; } = [];
     public List<PackedSprite> Sprites { get; } = [];
 
-    /// <summary>Mistakes after which the job could go on: all of them are shown, and fail the packing.</summary>
+    /// <summary>Mistakes that didn't stop the job. All of them are shown, and packing fails.</summary>
     public List<PackException> Mistakes { get; } = [];
 
     internal Dictionary<string, string> Told { get; } = [];
     internal Dictionary<string, string> Asked { get; } = [];
 
-    /// <summary>What must be known in the end, by the mistakes that it is otherwise.</summary>
+    /// <summary>Facts that must exist when all jobs are done, by the mistake that is reported otherwise.</summary>
     internal Dictionary<string, string> Expected { get; } = [];
 
     public void Add(string bundle, string name, AssetKind kind, byte[] data) => Assets.Add(new PackedAsset(bundle.ToLowerInvariant(), name, kind, data));
@@ -35,34 +35,37 @@ public sealed class PackOutput
     /// <summary>A picture that is used on its own: a card, a portrait, a background.</summary>
     public void AddTexture(string bundle, string name, SKBitmap picture) => Add(bundle, name, AssetKind.Texture, Qoi.Encode(ToPicture(picture)));
 
-    /// <summary>A picture that shares an atlas with others. Its border is the part that keeps its size when it is stretched.</summary>
+    /// <summary>A picture that shares an atlas with others. Its border keeps its size when the picture is stretched.</summary>
     public void AddSprite(string bundle, string atlas, string name, SKBitmap picture, SpriteBorder border = default) =>
         Sprites.Add(new PackedSprite(bundle.ToLowerInvariant(), atlas, name, Qoi.Encode(ToPicture(picture)), border));
 
-    /// <summary>Sound as 16-bit samples, interleaved when there are two channels. Music is marked as such: it streams.</summary>
+    /// <summary>Sound as 16-bit samples, interleaved if there are two channels.</summary>
     public void AddSound(string bundle, string name, short[] samples, int channels, int rate) =>
         Add(bundle, name, AssetKind.Sound, Qoa.Encode(samples, channels, rate));
 
-    /// <summary>Lets jobs that <see cref="PackJob.Asks"/> know something, such as that a text has a key. Assets and sprites are told without it. Only what has no value may be told by several jobs.</summary>
+    /// <summary>
+    /// Publishes a fact for jobs that <see cref="PackJob.Asks"/>, such as that a text has a key. Facts about assets and sprites are published automatically.
+    /// Several jobs may publish the same fact only if it has no value.
+    /// </summary>
     public void Tell(string fact, string value) => Told.Add(fact, value);
 
-    /// <summary>The same for what may have been told already. Answers what was told first.</summary>
+    /// <summary>The same for a fact that may exist already. Returns the value that was published first.</summary>
     public string TryTell(string fact, string value) => Told.TryAdd(fact, value) ? value : Told[fact];
 
     /// <summary>
-    /// Something that some job must have told when all are through, or a picture or sound, "Texture NAME" or "Sound NAME", that must lie in
-    /// some bundle. Otherwise the mistake fails the packing.
+    /// Requires that a fact exists when all jobs are done, or that some bundle has a picture or sound, written as "Texture NAME" or "Sound NAME". Otherwise the
+    /// mistake is reported and packing fails.
     /// </summary>
     public void Expect(string fact, PackException mistake) => Expected[mistake.Message] = fact;
 
     /// <summary>
-    /// What another job has told, or null; the job runs again when the answer changes. Of itself the packer tells "KIND NAME"
-    /// for what is built in and "KIND BUNDLE:NAME" for the rest (of a texture the answer is "WIDTH HEIGHT"), and "Sprite NAME"
-    /// or "Sprite BUNDLE:NAME" with a <see cref="SpriteFact"/>.
+    /// Returns the value of a fact that another job has published, or null. The job runs again when the value changes. The packer itself publishes "KIND NAME"
+    /// for built-in assets and "KIND BUNDLE:NAME" for the others (for a texture the value is "WIDTH HEIGHT"), and "Sprite NAME" or "Sprite BUNDLE:NAME" with a
+    /// <see cref="SpriteFact"/>.
     /// </summary>
     public string Ask(string fact) => Asked[fact] = answer(fact);
 
-    /// <summary>A source that only turns out to be an input while the job runs; null when it doesn't exist.</summary>
+    /// <summary>Reads a source that the job didn't list among its inputs, and adds it to them. Returns null if it doesn't exist.</summary>
     public string ReadSource(string source)
     {
         Ask(ResultCache.SourceFact + source);

@@ -5,39 +5,41 @@ using System.Text;
 
 namespace Content;
 
-/// <summary>Turns the sources into bundles: runs all jobs whose inputs have changed, gathers sprites into atlases, and writes what is new.</summary>
+/// <summary>
+/// Turns the sources into bundles: runs all jobs whose inputs have changed, packs sprites into atlases, and writes the bundles that have changed.
+/// </summary>
 public sealed class Packer(SourceTree sources, string target, IReadOnlyCollection<IPackStep> steps)
 {
-    /// <summary>Bytes of memory that a job takes while it runs.</summary>
+    /// <summary>The memory in bytes that a running job needs.</summary>
     private const long RoomOfOne = 256 << 20;
 
     private readonly ConcurrentBag<string> mistakes = [];
 
-    /// <summary>What jobs have told so far; it only changes while none is running.</summary>
+    /// <summary>The facts that jobs have published so far. They only change while no job is running.</summary>
     private readonly Dictionary<string, string> known = [];
 
-    /// <summary>What must be known in the end, with the mistake that it is otherwise.</summary>
+    /// <summary>Facts that must exist when all jobs are done, with the mistakes that are reported otherwise.</summary>
     private readonly List<KeyValuePair<string, string>> expected = [];
 
-    /// <summary>The mistakes of each job that made some.</summary>
+    /// <summary>The mistakes of each job that has any.</summary>
     private readonly Dictionary<string, IReadOnlyCollection<string>> mistakesByJob = [];
 
-    /// <summary>Which job has made a sprite.</summary>
+    /// <summary>The job that made each sprite.</summary>
     private readonly Dictionary<(string Bundle, string Name), string> sprites = [];
 
     private ResultCache cache;
     private int doneCount;
 
-    /// <summary>How many jobs there are. It is known soon after a run has begun.</summary>
+    /// <summary>The number of jobs. It is known soon after the start of a run.</summary>
     public int JobCount { get; private set; }
 
-    /// <summary>How many of them are done by now.</summary>
+    /// <summary>The number of jobs that are done.</summary>
     public int DoneCount => doneCount;
 
     /// <summary>Every mistake found, as "file:line: reason".</summary>
     public IReadOnlyList<string> Mistakes => mistakes.Distinct().Order(StringComparer.Ordinal).ToList();
 
-    /// <summary>What the run did, in one line.</summary>
+    /// <summary>A summary of the run, in one line.</summary>
     public string Summary { get; private set; }
 
     internal List<KeptAsset> Assets { get; } = [];
@@ -52,8 +54,8 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     public IReadOnlyCollection<string> MistakesOf(string job) => mistakesByJob.GetValueOrDefault(job) ?? [];
 
     /// <summary>
-    /// Answers whether all went well; while there is a mistake, no bundle is touched. Who only wants the result of one job isn't
-    /// hindered by the mistakes of others: what those have made last stands in for them.
+    /// Returns whether packing succeeded. If there are mistakes, no bundle is changed, except when only the result of one job is wanted: then mistakes of other
+    /// jobs don't matter, and their last good results are used.
     /// </summary>
     public bool Run(string wanted = null)
     {
@@ -92,7 +94,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         return true;
     }
 
-    /// <summary>Several programs may pack the same sources: a build, and everybody who looks at something.</summary>
+    /// <summary>Waits until no other program packs the same sources, such as a build or a preview.</summary>
     private FileStream WaitForTurn()
     {
         string folder = Path.GetFullPath(Path.Combine(target, ".."));
@@ -118,9 +120,9 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     {
         var results = new KeptResult[jobs.Count];
         var found = jobs.ConvertAll(_ => new ConcurrentBag<string>());
-        // More at once than there are cores would only fill the memory: a piece of music takes hundreds of megabytes while it is played. Where many cores
-        // share little memory, as in a container, there are fewer.
-        // They have threads of their own, so that a job which shares out its work finds somebody to take it.
+        // There is at most one job per core, since a piece of music takes hundreds of megabytes while it is rendered. Where many cores share little memory, as
+        // in a container, there are fewer.
+        // The jobs have threads of their own, so that the thread pool stays free for jobs that work in parallel themselves.
         int next = -1, most = (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / RoomOfOne, 1, Environment.ProcessorCount);
         var workers = Enumerable.Range(0, most).Select(_ => Task.Factory.StartNew(() =>
         {
@@ -145,7 +147,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         }
     }
 
-    /// <summary>A new language lacks thousands of texts, and what else is wrong should still be seen.</summary>
+    /// <summary>Limits the number of mistakes that are shown per job. A new language lacks thousands of texts, which would hide all other mistakes.</summary>
     private static List<string> Shorten(IReadOnlyCollection<string> found, string job)
     {
         const int Most = 20;
@@ -174,7 +176,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         }
     }
 
-    /// <summary>Makes known what there is, for those who refer to it by name.</summary>
+    /// <summary>Publishes facts about the assets, so that other jobs can refer to them by name.</summary>
     private void Tell()
     {
         foreach (var asset in Assets)
@@ -204,7 +206,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         return found.Count > 0;
     }
 
-    /// <summary>Stands for assets with their names, kinds and bytes.</summary>
+    /// <summary>Returns a hash of the assets' names, kinds, borders and contents.</summary>
     internal static UInt128 HashOf(IEnumerable<KeptAsset> assets)
     {
         var hash = new XxHash128();

@@ -28,7 +28,7 @@ if (sheets != null)
 Console.WriteLine($"packed {packer.Summary} in {watch.Elapsed.TotalSeconds:0.0} s");
 return 0;
 
-// Whoever waits sees how far it is. What takes only a moment isn't worth a line.
+// Shows the progress in the console, unless the run takes only a moment.
 bool RunVisibly()
 {
     var run = Task.Run(() => packer.Run());

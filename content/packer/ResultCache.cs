@@ -5,15 +5,15 @@ using System.Text;
 namespace Content;
 
 /// <summary>
-/// Keeps every job's result until one of its inputs changes. Several checkouts on one machine paint everything only once if the folder
-/// ~/.cache/paper-scouts exists: tools/build lets them share there what they have made. It only grows, and can be emptied whenever one likes.
+/// Caches the result of each job until one of its inputs changes. If the folder ~/.cache/paper-scouts exists, tools/build uses it to share results between all
+/// checkouts on the machine. That folder only grows, and can be emptied at any time.
 /// </summary>
 internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDictionary<string, string> known)
 {
-    /// <summary>Begins a fact whose answer is a source's hash.</summary>
+    /// <summary>The prefix of facts whose value is the hash of a source.</summary>
     public const string SourceFact = "source ";
 
-    /// <summary>Raise it when results of old packers can't be used any more.</summary>
+    /// <summary>Increase this number when results of older packers can't be used any more.</summary>
     private const int Version = 3;
 
     private readonly ConcurrentDictionary<string, UInt128> inputHashes = new();
@@ -21,15 +21,15 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
     private readonly string common = Environment.GetEnvironmentVariable("PAPERSCOUTS_PACKED");
     private int madeCount;
 
-    /// <summary>How many results there are: those of all jobs and atlases.</summary>
+    /// <summary>The number of results, for all jobs and atlases.</summary>
     public int Count => used.Count;
 
-    /// <summary>How many of them had to be made anew.</summary>
+    /// <summary>The number of results that weren't in the cache.</summary>
     public int MadeCount => madeCount;
 
     /// <summary>
-    /// The result of a job: the kept one, or a new one. Mistakes go to the list; a job that made some answers with its last good
-    /// result, so that those who refer to it don't count as mistaken too.
+    /// Returns the result of a job, either from the cache or newly made. Mistakes are added to the list. If there are any, the job's last good result is
+    /// returned, so that other jobs that refer to it don't report mistakes, too.
     /// </summary>
     public KeptResult Get(PackJob job, ConcurrentBag<string> mistakes)
     {
@@ -44,11 +44,11 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         return KeptResult.Read(FileOf(job.Name), null);
     }
 
-    /// <summary>The disk has no room, which no job can help.</summary>
+    /// <summary>Whether the error means that the disk is full. Such errors aren't reported as the job's mistake.</summary>
     public static bool IsFull(Exception failure) => failure is AggregateException several ? several.InnerExceptions.Any(IsFull)
         : failure is IOException && (failure.HResult & 0xffff) == (OperatingSystem.IsWindows() ? 112 : 28);
 
-    /// <summary>The same for work whose inputs are known by a hash.</summary>
+    /// <summary>The same for work whose inputs are given as a hash.</summary>
     public KeptResult Get(string name, UInt128 key, Action<PackOutput> run, ConcurrentBag<string> mistakes)
     {
         string file = FileOf(name);
@@ -68,7 +68,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         if (output.Mistakes.Count > 0) return KeptResult.Read(file, null);
         Interlocked.Increment(ref madeCount);
         var made = KeptResult.Write(file, key, output);
-        if (commonFile != null) Folders.TryWriteWhole(commonFile, File.ReadAllBytes(file)); // it is only a help
+        if (commonFile != null) Folders.TryWriteWhole(commonFile, File.ReadAllBytes(file)); // the shared cache is optional
         return made;
 
         KeptResult Find(string place) => KeptResult.Read(place, key) is { } found && found.Asked.All(asked => Answer(asked.Key) == asked.Value) ? found : null;
@@ -90,7 +90,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         return sources.Exists(source) ? inputHashes.GetOrAdd(source, HashInput).ToString("x32") : null;
     }
 
-    /// <summary>Changes with the content of files and folders.</summary>
+    /// <summary>Returns a hash of the contents of files and folders.</summary>
     public UInt128 HashInputs(IEnumerable<string> inputs)
     {
         var hash = new XxHash128(Version);

@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>Places rectangles on a page, each as low as it can lie above the outline of those before.</summary>
+/// <summary>Places rectangles on a page, each in the lowest possible position above the outline of the previous ones.</summary>
 internal sealed class Skyline(int width, int height)
 {
-    /// <summary>The outline from left to right: where a step begins, and how high it is.</summary>
+    /// <summary>The outline from left to right: where each step starts, and its height.</summary>
     private readonly List<(int X, int Y)> steps = [(0, 0)];
 
     public int UsedHeight { get; private set; }

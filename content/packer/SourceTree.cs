@@ -2,15 +2,15 @@ using System.IO.Hashing;
 
 namespace Content;
 
-/// <summary>The repository's files as the packer's steps see them: paths from its root, with forward slashes, in a fixed order.</summary>
+/// <summary>The repository's files, as the packer's steps see them: with paths relative to the root, with forward slashes, and in a fixed order.</summary>
 public sealed class SourceTree(string root)
 {
-    /// <summary>When the code was compiled that runs here.</summary>
+    /// <summary>When the running code was compiled.</summary>
     private static readonly DateTime Compiled = new DirectoryInfo(AppContext.BaseDirectory).EnumerateFiles("*.dll").Max(static file => file.LastWriteTimeUtc);
 
     public string Root { get; } = Path.GetFullPath(root);
 
-    /// <summary>The tree that this program was built from.</summary>
+    /// <summary>The source tree that this program was built from.</summary>
     public static SourceTree OfThisProgram()
     {
         string folder = AppContext.BaseDirectory;
@@ -28,8 +28,8 @@ public sealed class SourceTree(string root)
     public byte[] ReadBytes(string source) => File.ReadAllBytes(PathOf(source));
 
     /// <summary>
-    /// Changes with the file's content. Code may be newer than this program, which stays open while somebody edits: the hash then holds
-    /// for this program alone, or what the old code has made would be kept as the new one's.
+    /// Returns a hash of the file's content. If a code file was edited after this program was compiled, the hash is valid only for this program. Otherwise
+    /// results of the old code would be kept as those of the new one.
     /// </summary>
     public UInt128 HashOf(string source)
     {

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What the packer tells about a sprite: its atlas, its size before stretching, and whether it has borders to be stretched by.</summary>
+/// <summary>What other jobs can find out about a sprite: its atlas, its original size, and whether it has borders for stretching.</summary>
 public sealed record SpriteFact(string Atlas, int Width, int Height, bool IsSliced)
 {
     public override string ToString() => $"{Width} {Height} {(IsSliced ? "sliced" : "whole")} {Atlas}";

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Content;
 
-/// <summary>Knows which files say something about a class.</summary>
+/// <summary>Finds the files that declare a class.</summary>
 internal sealed partial class ClassPlaces
 {
     private readonly SourceTree sources;
@@ -29,7 +29,7 @@ internal sealed partial class ClassPlaces
         return hash.GetCurrentHashAsUInt128().ToString("x32");
     }
 
-    /// <summary>Where the class is written last; null if no file has it.</summary>
+    /// <summary>Returns where the class is declared, or null if no file declares it.</summary>
     public (string File, int Line)? FindLine(string name)
     {
         if (!places.Contains(name)) return null;

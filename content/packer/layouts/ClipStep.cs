@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Packs movements, which lie beside the layouts that they move. A line names an object below the player (. is the player's
-/// own), one number of a component, and its values over time:
+/// Packs animation clips, which are stored next to the layouts that use them. A line names an object below the one with the player (. is that object itself), a
+/// number of one of its components, and the values over time:
 /// <code>
 /// window UIWidget.alpha 0:0,0.2:1
 /// window Transform.localScale.x 0:0.8,0.25:1.05,0.4:1
@@ -24,7 +24,7 @@ public sealed class ClipStep : IPackStep
             string name = file[(LayoutStep.Folder.Length + 1)..^Ending.Length];
             string[] inputs = [file, LayoutStyles.Folder, "content/packer/layouts", "engine/clips"];
             yield return new PackJob($"clips/{name}", inputs, output => Pack(Node.Parse(file, sources.ReadText(file)), name, values, output));
-            // Layouts refer to clips, so they are made before anybody can ask for components.
+            // Layouts refer to clips, so clips are packed before information about components is available. This job checks the clips afterwards.
             yield return new PackJob($"clips/{name}: targets", inputs,
                 output => CheckTargets(Node.Parse(file, sources.ReadText(file)), output)) { Asks = true };
         }

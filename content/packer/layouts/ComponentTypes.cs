@@ -16,17 +16,17 @@ internal sealed class ComponentTypes
                 && !types.TryAdd(type.Name, type)) twins.Add(type);
     }
 
-    /// <summary>All layouts of its components are here: of the game's, or a test's.</summary>
+    /// <summary>The assembly whose layouts are all packed here: the game's, or that of a test.</summary>
     public Assembly Newest { get; }
 
-    /// <summary>Null if there is no such class. What is made with it is made anew when the class changes.</summary>
+    /// <summary>Returns null if there is no such class. The calling job runs again when the class changes.</summary>
     public Type Find(string name, PackOutput output)
     {
         output.Ask(FactOf(name));
         return types.GetValueOrDefault(name);
     }
 
-    /// <summary>Tells of every class a mark that changes with what is written about it.</summary>
+    /// <summary>Publishes a hash for each class, which changes with the files that declare it.</summary>
     public void Tell(SourceTree sources, PackOutput output)
     {
         var places = new ClassPlaces(sources, "game");
@@ -39,7 +39,7 @@ internal sealed class ComponentTypes
 
     private static string FactOf(string name) => $"Component {name}";
 
-    /// <summary>The class, those that it builds on, and the records and choices that its fields hold.</summary>
+    /// <summary>The class, its base classes, and the records and enums that its fields contain.</summary>
     private static HashSet<Type> PartsOf(Type type)
     {
         var parts = new HashSet<Type>();

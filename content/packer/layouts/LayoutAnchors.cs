@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Holds a widget's or panel's edges to another object: left=window+24 keeps the left edge 24 to the right of the window's,
-/// top=window:0.5 the upper edge in its middle, fill=parent all four.
+/// Attaches the edges of a widget or panel to another object: left=window+24 keeps the left edge 24 to the right of the window's left edge, top=window:0.5
+/// keeps the top edge at the window's middle, and fill=parent attaches all four edges.
 /// </summary>
 internal static class LayoutAnchors
 {

@@ -3,11 +3,11 @@ using System.Runtime.CompilerServices;
 namespace Content;
 
 /// <summary>
-/// What layouts refer to and others make: checks that it exists, and gives a stand-in that the packed template will name.
+/// Finds the assets that layouts refer to. Checks that they exist, and returns placeholders whose names are written into the packed template.
 /// </summary>
 internal sealed class LayoutAssets(PackOutput output)
 {
-    /// <summary>Which atlas a sprite is in, and how it looks there.</summary>
+    /// <summary>Returns the sprite's atlas, and its size and type.</summary>
     public (UIAtlas Atlas, SpriteFact Sprite) FindSprite(string name)
     {
         string answer = output.Ask($"Sprite {name}");
@@ -27,7 +27,7 @@ internal sealed class LayoutAssets(PackOutput output)
         return (StandIn<Texture>(name), int.Parse(size[0]), int.Parse(size[1]));
     }
 
-    /// <summary>The English text of a key.</summary>
+    /// <summary>Returns the English text of a key.</summary>
     public string FindText(string key) => output.Ask($"Text {key}") ?? throw new FormatException($"there is no text {key}");
 
     public LiveObject Find(Type type, string name)
@@ -36,7 +36,7 @@ internal sealed class LayoutAssets(PackOutput output)
         return isThere ? StandIn(type, name) : throw new FormatException($"there is no {type.Name} {name}");
     }
 
-    /// <summary>Another template, or a component of its outermost object.</summary>
+    /// <summary>Returns a placeholder for another template, or for a component of its outermost object.</summary>
     public LiveObject FindTemplate(Type type, string name)
     {
         if (output.ReadSource(LayoutStep.FileOf(name)) == null && output.Ask($"{AssetKind.Template} {Bundle.KeyOf(name)}") == null)

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Builds one layout, with those that it uses, as a template. The layout's mistakes go to the job's output.</summary>
+/// <summary>Builds one layout, including the layouts that it uses, as a template. Mistakes are added to the job's output.</summary>
 internal sealed class LayoutBuild
 {
     private readonly ComponentTypes types;
@@ -30,12 +30,12 @@ internal sealed class LayoutBuild
     public LayoutReferences References { get; }
     public LayoutLayers Layers { get; } = new();
 
-    /// <summary>Fills in what only those who work on the layout want to see.</summary>
+    /// <summary>Whether to show the preview values, which are only meant for developers.</summary>
     public bool WithPreviews { get; }
 
     public SceneObject Build(string name) => Finish(BuildFile(name));
 
-    /// <summary>The same for a layout that no file holds.</summary>
+    /// <summary>The same for a layout that isn't stored in a file.</summary>
     public SceneObject Build(string name, Node source) => Finish(BuildFile(name, source));
 
     private SceneObject Finish(SceneObject root)
@@ -45,7 +45,7 @@ internal sealed class LayoutBuild
         return root;
     }
 
-    /// <summary>Does something that may find a mistake in a line, or in one of its settings, and goes on.</summary>
+    /// <summary>Runs an action, reports a mistake in the line or its setting if there is one, and continues.</summary>
     public void Attempt(Node line, string key, Action action)
     {
         try { action(); }
@@ -53,10 +53,10 @@ internal sealed class LayoutBuild
         catch (PackException mistake) { output.Mistakes.Add(mistake); }
     }
 
-    /// <summary>Puts off what needs all objects of the file.</summary>
+    /// <summary>Runs an action when all objects of the file exist.</summary>
     public void AtFileEnd(Node line, string key, Action action) => atFileEnd.Enqueue(() => Attempt(line, key, action));
 
-    /// <summary>Puts off what may also need the objects of the file that uses this one.</summary>
+    /// <summary>Runs an action when the objects of the layout that uses this one exist, too.</summary>
     public void AtEnd(Node line, string key, Action action) => atEnd.Enqueue(() => Attempt(line, key, action));
 
     private SceneObject BuildFile(string name)
@@ -169,10 +169,10 @@ internal sealed class LayoutBuild
         }
     }
 
-    /// <summary>What is previewed is called preview0, preview1 and so on.</summary>
+    /// <summary>Whether the name is that of a preview object. They are called preview0, preview1 and so on.</summary>
     private static bool IsPreview(string name) => name.StartsWith(LayoutKinds.Preview) && int.TryParse(name[LayoutKinds.Preview.Length..], out _);
 
-    /// <summary>preview LAYOUT [COUNT] at=… step=…: rows that code will make later. Lines below it change each of them.</summary>
+    /// <summary>preview LAYOUT [COUNT] at=… step=…: rows that the game's code creates later. Lines below it change each of them.</summary>
     private void BuildPreviews(Node line, SceneObject parent)
     {
         if (!WithPreviews) return;

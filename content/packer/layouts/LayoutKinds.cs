@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The words that a layout's lines begin with, and the components that they stand for. Any component's own name will do too.</summary>
+/// <summary>The words that the lines of a layout start with, and the components that they add. The name of any component can be used, too.</summary>
 internal static class LayoutKinds
 {
     public const string Use = "use", Within = "in", Add = "+", Preview = "preview", Bundle = "bundle";

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>An object is on its parent's layer, unless its line says otherwise.</summary>
+/// <summary>Puts each object on its parent's layer, unless its line sets another one.</summary>
 internal sealed class LayoutLayers
 {
     private readonly HashSet<SceneObject> given = [];

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Content;
 
-/// <summary>A field or property that a layout may set: one that stays when a template is packed and copied.</summary>
+/// <summary>A field or property that a layout may set. It must keep its value when a template is packed and copied.</summary>
 internal sealed class LayoutMember
 {
     private readonly FieldInfo plain;
@@ -12,7 +12,7 @@ internal sealed class LayoutMember
 
     public Type Type => plain?.FieldType ?? property.PropertyType;
 
-    /// <summary>Null when the type has no such member; <see cref="Of"/> says why.</summary>
+    /// <summary>Returns null if the type has no such member. <see cref="Of"/> throws with the reason instead.</summary>
     public static LayoutMember Find(Type type, string name)
     {
         if (KeptFields.Of(type).FirstOrDefault(kept => kept.Name == name) is { } kept) return new LayoutMember(kept, null);

@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Content;
 
 /// <summary>
-/// Fills the records that components hold: FIELD [OBJECT] settings… on a line below the component, one line for each record of a
-/// list. References that the line leaves out are found by their names below its object.
+/// Fills the records that components contain: FIELD [OBJECT] settings… on a line below the component, with one line for each record of a list. References that
+/// the line leaves out are set to the objects with the same name below its object.
 /// </summary>
 internal sealed class LayoutRecords(LayoutBuild build)
 {

@@ -3,10 +3,10 @@ using System.Reflection;
 
 namespace Content;
 
-/// <summary>Ties a layout's fields to its objects, to other templates and to the methods that they call.</summary>
+/// <summary>Connects the fields of a layout's components with its objects, with other templates and with callback methods.</summary>
 internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets, PackOutput output, Assembly newest)
 {
-    /// <summary>Whether a value can only be found when all objects of the layout are there.</summary>
+    /// <summary>Whether a value can only be found when all objects of the layout exist.</summary>
     public static bool NeedsObjects(Type type) =>
         type.IsAssignableTo(typeof(Component)) || type == typeof(SceneObject)
             || (type.IsAssignableTo(typeof(IList)) && NeedsObjects(KeptFields.ElementOf(type)));
@@ -50,14 +50,14 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets,
         return found.Get(type) ?? throw new FormatException($"{found.name} has no {type.Name}");
     }
 
-    /// <summary>Gives every reference that the layout leaves out the object below that is called like its field.</summary>
+    /// <summary>Sets every reference that the layout leaves out to the object below that has the same name as the field.</summary>
     public void FillByName(LayoutScope scope, Action<Node, string, Action> attempt)
     {
         foreach (var (component, line) in scope.Components)
             FillByName(component, component.sceneObject, scope, line, field => scope.IsGiven(component, field), attempt);
     }
 
-    /// <summary>The same for one component or record. What finds nothing is a mistake, unless its field says that it may.</summary>
+    /// <summary>The same for one component or record. If there is no such object, it is a mistake, unless the field is marked as optional.</summary>
     public void FillByName(object owner, SceneObject from, LayoutScope scope, Node line, Predicate<string> isGiven, Action<Node, string, Action> attempt)
     {
         foreach (var field in KeptFields.Of(owner.GetType()))
@@ -71,7 +71,7 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets,
                 });
     }
 
-    /// <summary>What every layout leaves out is shown by the code and never seen.</summary>
+    /// <summary>Reports optional fields that no layout fills: the code would show something there, and no player would see it.</summary>
     private void NoteOptional(FieldInfo field, bool isAnswered)
     {
         if (field.DeclaringType.Assembly != newest || field.GetCustomAttribute<OptionalAttribute>() is not { Instead: null }) return;
@@ -83,7 +83,7 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets,
 
     private static void FillByName(FieldInfo field, object owner, SceneObject from, LayoutScope scope)
     {
-        // What may stay empty isn't filled from the depths of another layout by chance.
+        // Objects inside other layouts are ignored for optional fields, since they may have the same name by chance.
         var found = (IsOptional(field) ? scope : scope.WithInsides()).FindBelow(from, field.Name);
         if (found.Count > 1) throw new FormatException($"{found.Count} objects are called {field.Name}: say which with {field.Name}=PARENT/{field.Name}");
         if (found.Count == 1) field.SetValue(owner, Part(field.FieldType, found[0]));
@@ -100,14 +100,14 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets,
 
     private static bool IsOptional(FieldInfo field) => field.IsDefined(typeof(OptionalAttribute));
 
-    /// <summary>A group of fields within a component of the game.</summary>
+    /// <summary>Whether the type is a record of the game that groups fields within a component.</summary>
     public static bool IsRecord(Type type) =>
         !type.IsAssignableTo(typeof(LiveObject)) && !type.IsAssignableTo(typeof(IList)) && !type.IsEnum
             && type.Assembly != typeof(object).Assembly && type.Assembly != typeof(Component).Assembly;
 
     /// <summary>
-    /// Reads METHOD, METHOD(ARGUMENT) or OBJECT/METHOD; several stand with spaces between them. Without an object the method
-    /// is looked for from the caller upwards.
+    /// Reads METHOD, METHOD(ARGUMENT) or OBJECT/METHOD, or several of them separated by spaces. Without an object, the method is searched in the caller's
+    /// object and its parents.
     /// </summary>
     public object ReadCallback(Type type, string text, Component caller, LayoutScope scope)
     {
@@ -131,7 +131,7 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets,
         throw new FormatException(slash < 0 ? $"nothing above has a public method {method}" : $"{text[..slash]} has no public method {method}");
     }
 
-    /// <summary>Takes METHOD(ARGUMENT) apart; without brackets there is no argument.</summary>
+    /// <summary>Splits METHOD(ARGUMENT). The argument is null if there are no brackets.</summary>
     public static (string Method, string Argument) SplitCall(string text) =>
         text.EndsWith(')') && text.IndexOf('(') is > 0 and var open ? (text[..open], text[(open + 1)..^1]) : (text, null);
 }

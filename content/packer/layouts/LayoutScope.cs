@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The objects that one file describes. References look for names here only, so what is inside of a used layout never gets in
-/// the way; a path such as ok/label leads there.
+/// The objects that one file describes. References only search these names, so they never conflict with names inside a used layout. A path such as ok/label
+/// leads to those.
 /// </summary>
 internal sealed class LayoutScope
 {
@@ -17,26 +17,26 @@ internal sealed class LayoutScope
 
     private LayoutScope(List<SceneObject> objects) => (this.objects, hasInsides) = (objects, true);
 
-    /// <summary>The same objects; below one of them, what isn't among them is looked for inside of used layouts too.</summary>
+    /// <summary>The same objects. Names that aren't found among them are also searched inside used layouts.</summary>
     public LayoutScope WithInsides() => new(objects);
 
     public void Add(SceneObject made) => objects.Add(made);
 
     public void Add(Component made, Node line) => components.Add((made, line));
 
-    /// <summary>Notes that a field has its value from the layout, so nobody looks for it.</summary>
+    /// <summary>Records that the layout sets a field, so that it isn't filled by name.</summary>
     public void MarkGiven(Component component, string field) => given.Add((component, field));
 
     public bool IsGiven(Component component, string field) => given.Contains((component, field));
 
-    /// <summary>The objects below another one that have a name.</summary>
+    /// <summary>Returns the objects with a name below another object.</summary>
     public List<SceneObject> FindBelow(SceneObject top, string name)
     {
         var found = objects.FindAll(candidate => candidate.name == name && candidate != top && IsBelow(candidate, top));
         return found.Count > 0 || !hasInsides ? found : Descendants(top).Where(below => below.name == name).ToList();
     }
 
-    /// <summary>The one object that a name or path means, seen from another one: what lies below that comes first.</summary>
+    /// <summary>Returns the one object that a name or path refers to. Objects below the given one are preferred.</summary>
     public SceneObject Find(SceneObject from, string path)
     {
         if (path == ".") return from;

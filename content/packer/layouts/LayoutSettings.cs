@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>Carries out what a line of a layout says about its object: the value behind the name, and the settings.</summary>
+/// <summary>Applies what a line of a layout says about its object: the value after the name, and the settings.</summary>
 internal sealed class LayoutSettings(LayoutBuild build)
 {
-    /// <summary>The value behind an object's name: what it shows.</summary>
+    /// <summary>Applies the value after an object's name: the sprite, texture or text to show.</summary>
     public void ShowMain(SceneObject target, string value)
     {
         if (target.Get<UISprite>() is { } sprite) ShowSprite(sprite, value);
@@ -28,7 +28,7 @@ internal sealed class LayoutSettings(LayoutBuild build)
         button.disabledSprite = FindState(place, name, "disabled");
     }
 
-    /// <summary>The sprite of a button's state: of button_gold it is button_gold_pressed, or else button_pressed.</summary>
+    /// <summary>Returns the sprite for a state of a button. For button_gold this is button_gold_pressed, or else button_pressed.</summary>
     private string FindState(string place, string name, string state)
     {
         string own = $"{name}_{state}", common = $"{name[..Math.Max(0, name.LastIndexOf('_'))]}_{state}";
@@ -62,7 +62,7 @@ internal sealed class LayoutSettings(LayoutBuild build)
         if (only == null) FitCollider(target);
     }
 
-    /// <summary>What belongs to the object rather than to one of its components; false for another key.</summary>
+    /// <summary>Applies a setting of the object itself rather than of one of its components. Returns false for any other key.</summary>
     private bool Place(Node line, string key, string text, SceneObject target, LayoutScope scope)
     {
         var (place, values) = (target.transform, build.Values);
@@ -124,21 +124,21 @@ internal sealed class LayoutSettings(LayoutBuild build)
             build.AtFileEnd(line, key, () => member.Set(owner, build.References.Read(member.Type, text, target, scope)));
         }
         else member.Set(owner, owner is Camera && key == nameof(Camera.layers) ? ReadLayers(text) : build.References.Read(member.Type, text, target, scope));
-        if (owner is UILabel label && key == nameof(UILabel.text)) label.languageID = ""; // else that one's text would come back
+        if (owner is UILabel label && key == nameof(UILabel.text)) label.languageID = ""; // otherwise the label would show the text of that key again
     }
 
-    /// <summary>A bit for each layer, as in AppMainLayer|AppTopLayer.</summary>
+    /// <summary>Returns a bit for each layer, as in AppMainLayer|AppTopLayer.</summary>
     private int ReadLayers(string text) => text.Split('|').Aggregate(0, (bits, name) => bits | 1 << ReadLayer(name));
 
     private int ReadLayer(string name) => (int)build.Values.Read(typeof(GameConfig.ObjectLayer), name);
 
-    /// <summary>What can be touched is where the widget is, unless a component line says otherwise.</summary>
+    /// <summary>Fits the touch area to the widget, unless a component line says otherwise.</summary>
     private static void FitCollider(SceneObject target)
     {
         var (widget, collider) = (target.Get<UIWidget>(), target.Get<BoxCollider>());
         if (widget == null || collider == null) return;
         widget.resizesCollider = true;
-        // A text isn't measured here, but with the player's fonts, when it is first drawn.
+        // The size of a text isn't known yet. It is measured with the player's fonts when the text is first drawn.
         var (width, height) = widget.rawSize;
         collider.size = new Vector3(width, height);
         collider.center = new Vector3((0.5f - widget.pivot.X()) * width, (0.5f - widget.pivot.Y()) * height);

@@ -3,14 +3,16 @@ using System.Reflection;
 namespace Content;
 
 /// <summary>
-/// Packs scenes and templates, each described by a file in content/layouts. Another edition, with what the layouts show only
-/// to those who work on them, goes to a bundle of its own.
+/// Packs scenes and templates, each described by a file in content/layouts. A second version of each, with preview values for developers, goes to a bundle of
+/// its own.
 /// </summary>
 public sealed class LayoutStep(params Assembly[] assemblies) : IPackStep
 {
     public const string Folder = "content/layouts", PreviewBundle = "previews";
 
-    /// <summary>Of the game's classes, a layout's result depends on those that it names, and asks for them.</summary>
+    /// <summary>
+    /// Classes of the game are missing here on purpose: a layout depends only on those that it names, and <see cref="ComponentTypes.Find"/> tracks them.
+    /// </summary>
     internal static readonly string[] Inputs =
     [
         LayoutStyles.Folder, "content/packer/layouts", "content/packer/Notation.cs", "content/packer/PackOutput.cs", "content/packer/SpriteFact.cs", "engine",
@@ -25,12 +27,12 @@ public sealed class LayoutStep(params Assembly[] assemblies) : IPackStep
 
     public static string JobOf(string name) => $"layouts/{name}";
 
-    /// <summary>Where a layout that exists is packed.</summary>
+    /// <summary>Returns the bundle of an existing layout.</summary>
     public static string BundleOf(string name, SourceTree sources) => BundleOf(Node.Parse(FileOf(name), sources.ReadText(FileOf(name))));
 
     private static string BundleOf(Node layout) => layout.Children.Find(line => line.Word == LayoutKinds.Bundle)?.Values.Single() ?? Assets.BundleName;
 
-    /// <summary>A scene's outermost lines are all tops of its tree.</summary>
+    /// <summary>Whether the layout is a scene. Only scenes may have several outermost objects.</summary>
     public static bool IsScene(string name) => name.StartsWith("scenes/");
 
     public IEnumerable<PackJob> Plan(SourceTree sources)

@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>
-/// What layouts call by a name so that the look is changed in one place:
+/// Named colours, measures and styles for layouts, so that the look can be changed in one place:
 /// <code>
 /// color ink 2A201C
 /// measure gutter 18
@@ -31,7 +31,10 @@ internal sealed class LayoutStyles
 
     public string FindMeasure(string name) => measures.TryGetValue(name, out var line) ? line.Values[1] : null;
 
-    /// <summary>A line's own settings and, behind them, those of its style that it doesn't have itself. What is added to an object may have a style of its own kind.</summary>
+    /// <summary>
+    /// Returns the line's own settings and those of its style that it doesn't set itself. For a line that adds a component, style is a setting of the
+    /// component.
+    /// </summary>
     public OrderedDictionary<string, Node.Setting> SettingsOf(Node line)
     {
         var settings = new OrderedDictionary<string, Node.Setting>(line.Settings);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Content;
 
-/// <summary>Reads the values of settings as what their members take. Every mistake is a <see cref="FormatException"/>.</summary>
+/// <summary>Parses the values of settings for the types of their members. Every mistake is a <see cref="FormatException"/>.</summary>
 internal sealed class LayoutValues(LayoutStyles styles)
 {
     public object Read(Type type, string text)
@@ -25,12 +25,12 @@ internal sealed class LayoutValues(LayoutStyles styles)
         throw new FormatException($"a {type.Name} can't be written as one value");
     }
 
-    /// <summary>The parts of a list: separated by spaces, or by commas where their own values have none.</summary>
+    /// <summary>Splits a list at its spaces, or at its commas if it has no spaces.</summary>
     public static string[] Split(string text) => text.Split(text.Contains(' ') ? ' ' : ',', StringSplitOptions.RemoveEmptyEntries);
 
     public static bool ReadFlag(string text) => text switch { "yes" => true, "no" => false, _ => throw new FormatException($"{text} is neither yes nor no") };
 
-    /// <summary>A number, a measure, or several with + and - between them.</summary>
+    /// <summary>Reads a number, a measure, or a sum or difference of several.</summary>
     public float ReadNumber(string text)
     {
         float sum = 0;
@@ -55,7 +55,7 @@ internal sealed class LayoutValues(LayoutStyles styles)
         return numbers.Length == count ? numbers : throw new FormatException($"{text} should be {count} numbers with commas between them");
     }
 
-    /// <summary>Two or three numbers.</summary>
+    /// <summary>Reads two or three numbers.</summary>
     public Vector3 ReadPoint(string text)
     {
         var v = ReadNumbers(text, text.Count(c => c == ',') == 2 ? 3 : 2);
@@ -74,7 +74,7 @@ internal sealed class LayoutValues(LayoutStyles styles)
             ? choice
             : throw new FormatException($"{text} is none of {string.Join(", ", Enum.GetNames(type))}");
 
-    /// <summary>A colour's name or RRGGBB[AA], and behind a colon how much of it is seen, as in ink:0.5.</summary>
+    /// <summary>Reads a colour's name or RRGGBB[AA], optionally with the opacity after a colon, as in ink:0.5.</summary>
     private Color ReadColor(string text)
     {
         string[] parts = text.Split(':');
@@ -83,7 +83,7 @@ internal sealed class LayoutValues(LayoutStyles styles)
         return parts.Length == 2 ? color.WithAlpha(ReadNumber(parts[1])) : color;
     }
 
-    /// <summary>Points as time:value with commas between them; the way is soft, and flat at both ends.</summary>
+    /// <summary>Reads points as time:value, separated by commas, as a smooth curve that is flat at both ends.</summary>
     private Engine.Curve ReadCurve(string text)
     {
         var points = text.Split(',').Select(point => point.Split(':') is [var time, var value]

@@ -3,11 +3,11 @@ using System.Text.RegularExpressions;
 namespace Content;
 
 /// <summary>
-/// Packs materials, which lie beside the layouts that use them. Any other line is a value of the shader: a colour, or one to
+/// Packs materials, which are stored next to the layouts that use them. A line that begins with an underscore sets a value of the shader: a colour, or one to
 /// four numbers.
 /// <code>
 /// shader TtP/Add
-/// texture spark              // or texture _BumpMap glass, for another than the main one
+/// texture spark              // or texture _BumpMap glass, for another texture than the main one
 /// _TintColor gold:0.5
 /// keyword UV_POLAR
 /// queue 3100
@@ -30,7 +30,7 @@ public sealed partial class MaterialStep : IPackStep
             yield return new PackJob($"materials/{name}", inputs, output =>
                 output.Add(Assets.BundleName, name, AssetKind.Material,
                     MaterialForm.Write(Read(Node.Parse(file, sources.ReadText(file)), styles, shaders, output))));
-            // Others refer to materials, so they are made before anybody can ask for pictures.
+            // Layouts refer to materials, so materials are packed before information about pictures is available. This job checks the pictures afterwards.
             yield return new PackJob($"materials/{name}: pictures", inputs,
                 output => CheckPictures(Node.Parse(file, sources.ReadText(file)), output)) { Asks = true };
         }

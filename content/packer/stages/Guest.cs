@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Content;
 
 /// <summary>
-/// Whom a line of enemies names, and as what: "name*3" are three of them, "name!" is the boss and "name!2" one of the table of bosses;
-/// "name!1.Body" and "name!1.Destructible" are parts of boss 1, and nobody has to beat "name?".
+/// An enemy in a line of a wave: "name*3" stands for three of them, "name!" for the boss, "name!2" for number 2 of the table of bosses, "name!1.Body" and
+/// "name!1.Destructible" for parts of boss 1. "name?" doesn't have to be defeated.
 /// </summary>
 internal sealed partial record Guest(string Name, int Count, WaveInfo.Type Type, int Boss, BossBase.Parts Part)
 {

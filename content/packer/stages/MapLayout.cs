@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// How a battle field is laid out: 11 lines of 11 signs. "#" is a wall, "." the floor, "o" a rock, "1" to "6" are where the player's
-/// units begin, and "a" to "j" where enemies come in.
+/// The layout of a battle field: 11 lines of 11 characters. "#" is a wall, "." the floor, "o" a rock, "1" to "6" are the starting points of the player's units,
+/// and "a" to "j" the entrances of enemies.
 /// </summary>
 internal sealed record MapLayout(MapArray chips, IReadOnlyList<int> entrances)
 {

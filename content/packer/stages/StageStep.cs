@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Packs the stages: content/tables/stages.txt tells what happens where, and everything that follows from it is filled in here.
-/// The second map of mission 100102 and the enemies on it have the number 1001022, and all texts are found by such numbers.
+/// Packs the stages, which are described in content/tables/stages.txt, and fills in everything that can be derived. The second map of mission 100102 and its
+/// enemies have the number 1001022, and all texts are found by such numbers.
 /// </summary>
 public sealed class StageStep : IPackStep
 {

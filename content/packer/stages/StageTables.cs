@@ -2,28 +2,28 @@ using static GameConfig;
 
 namespace Content;
 
-/// <summary>The tables that come out of the stages' source, in the client's own records.</summary>
+/// <summary>The tables that are generated from the stages' source, in the client's own records.</summary>
 internal sealed class StageTables(Cast cast, PackOutput output)
 {
     private const int Cell = 32, FirstThing = 100;
 
-    /// <summary>What is paid for a mission and for each of its maps, but only in the tower.</summary>
+    /// <summary>Rewards for a mission and for each of its maps, which only the tower pays.</summary>
     private static readonly string[] TowerRewards = ["jewel", "coin", "fp", "ticket", "gems", "first_jewel", "first_coin", "first_fp", "first_ticket"];
 
-    /// <summary>What a mission pays in its stage's limited gems, and how many of them open it.</summary>
+    /// <summary>Rewards in limited gems of the mission's stage, and how many of these gems open the mission.</summary>
     private static readonly string[] LimitedGems = ["stones", "hosting", "together", "opens"];
 
     private readonly Dictionary<string, SubMissionInfo> goals = [];
     private readonly Dictionary<string, MapLayout> layouts = [];
     private readonly Dictionary<string, uint> fields = [];
-    /// <summary>By the number of a field, what stands on its rocks.</summary>
+    /// <summary>The picture that is shown on rocks, by the number of the field.</summary>
     private readonly Dictionary<uint, int> rocks = [];
-    /// <summary>Pictures that stand or drift on fields, from <see cref="FirstThing"/> on.</summary>
+    /// <summary>Pictures that stand or drift on fields. Their numbers start at <see cref="FirstThing"/>.</summary>
     private readonly List<string> things = [];
     private readonly Dictionary<string, EnvEff> weathers = [];
     private readonly Dictionary<string, MapItemInfo> potions = [];
     private readonly Dictionary<string, SubMissionReward> finds = [];
-    /// <summary>The lines by what they are and their numbers.</summary>
+    /// <summary>The lines that have a number, by kind and number.</summary>
     private readonly Dictionary<(string Kind, uint Id), Node> numbered = [];
 
     public StageInfo Stages { get; } = new() { stages = Enumerable.Range(0, StageInfo.Length).Select(_ => new StageList()).ToList() };
@@ -52,21 +52,21 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         }
     }
 
-    /// <summary>No other line of its kind has the number.</summary>
+    /// <summary>Reserves a number for a line. It is a mistake if another line of the same kind has it.</summary>
     private uint Claim(string kind, uint id, Node line)
     {
         if (!numbered.TryAdd((kind, id), line)) throw line.Error("id", $"{kind} {id} stands in line {numbered[(kind, id)].Line} already");
         return id;
     }
 
-    /// <summary>The pictures of the maps by their numbers.</summary>
+    /// <summary>The pictures of the maps, with their numbers.</summary>
     public IEnumerable<(int Number, string File)> Pictures =>
         (from place in fields where Backgrounds[place.Value].mapObjList[0].mapObjId == place.Value select ((int)place.Value, $"field-{place.Key}.png"))
         .Concat(things.Select((thing, i) => (FirstThing + i, $"{thing}.png")));
 
     /// <summary>
-    /// A field's picture covers the whole map, and lies behind all that stands on it. A field may share the picture of another, and
-    /// do something to those who stand on it.
+    /// Adds a field. Its picture covers the whole map and is drawn behind everything else. A field may share the picture of another one, and may have effects
+    /// on the units that stand on it.
     /// </summary>
     private void AddField(Node line)
     {
@@ -85,8 +85,8 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         Backgrounds.Add(id, background);
     }
 
-    /// <summary>The field as it is laid out: where nobody gets through, something stands.</summary>
-    /// <param name="isMoved">The walls that were there are gone, and these have come.</param>
+    /// <summary>Returns the number of the field with this layout. Each rock of the layout gets a picture.</summary>
+    /// <param name="isMoved">Whether this layout replaces another one during the battle.</param>
     private uint LayOut(uint field, MapLayout layout, bool isMoved = false)
     {
         var stones = new List<MapObj>();
@@ -115,7 +115,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         };
     }
 
-    /// <summary>Something that moves, by its number in art/effects, and where its foot is.</summary>
+    /// <summary>Reads an animated object: its number in art/effects, and the position of its foot.</summary>
     private static MapObj ReadStanding(Node line)
     {
         float[] at = line.Numbers("at");
@@ -124,7 +124,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         return new() { x = (int)(at[0] * Cell), y = (int)(at[1] * Cell), layer = (int)layer, isSpriteAnim = true, mapObjId = thing };
     }
 
-    /// <summary>What can be broken is something that stands there.</summary>
+    /// <summary>Reads the object that stands for a destructible effect.</summary>
     private static MapObj ReadTarget(Node ground, List<Gimmick.Info> grounds)
     {
         if (ground.Children is not [{ Word: "stands" } thing]) throw ground.Error("life", "what has a life needs something that stands there");
@@ -133,7 +133,10 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         return target;
     }
 
-    /// <summary>Works on the whole field, or where the picture that it shows says; that stands on a chip of the layouts, or between some.</summary>
+    /// <summary>
+    /// Reads an effect of the field. It covers the whole field, or only the place of the animation that it shows, which is on a chip of the layouts or between
+    /// some.
+    /// </summary>
     private static Gimmick.Info ReadEffect(Node line)
     {
         if (!Enum.TryParse(line.Word, out Gimmick.Type type)) throw line.Error($"{line.Word} is none of {string.Join(", ", Enum.GetNames<Gimmick.Type>())}");
@@ -149,7 +152,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         };
         if (line.Has("turns"))
         {
-            // It goes and comes back, as long as anybody fights there.
+            // The effect appears and disappears until the end of the battle.
             (effect.data.turn, effect.data.next, effect.data.repeat) = (Always("turns"), Always("pause"), new() { min = 99, max = 99 });
             if (line.Has("first")) effect.data.wait = Always("first");
         }
@@ -164,10 +167,10 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         GameUtility.RandomInt Always(string key) => new() { min = (int)line.Number(key), max = (int)line.Number(key) };
     }
 
-    /// <summary>What stands between us and the fight: the lower part of the field's picture, once more.</summary>
+    /// <summary>The foreground, which is drawn in front of the units: the lower part of the field's picture.</summary>
     private EnvEff Before(string picture)
     {
-        const float Unit = 1.25f; // what the map's effects are enlarged by
+        const float Unit = 1.25f; // the scale of the map's effects
         const int Width = (int)(1312 / Unit), Height = (int)(BattleGround.NearHeight / Unit), One = 65536;
         return new()
         {
@@ -183,7 +186,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         return FirstThing + things.IndexOf(thing);
     }
 
-    /// <summary>It covers the whole field, and fades towards its border.</summary>
+    /// <summary>Reads a weather effect, which covers the whole field and fades towards its border.</summary>
     private EnvEff ReadWeather(Node line)
     {
         const int Width = 800, Height = 1100, Border = 150, One = 65536;
@@ -228,7 +231,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
             publicID = (int)line.Number("number", 0),
             imageId = (int)line.Number("banner"), langStageNameId = $"stage_{line.Word}", flavorTextLangId = $"stage_{line.Word}_flavor",
             openStageId = (uint)line.Number("after", 0), pickUp = true, isUnitDropAdress = line.Has("told"), preview = line.Has("announced"), enabled = !line.Has("listed"),
-            // On the roads of the story the newest mission comes first, except for newcomers, who are led from row to row.
+            // Story missions are sorted with the newest first, except for those of the tutorial, which are played row by row.
             sortType = (int)(type is StageInfo.Type.Storys or StageInfo.Type.Hards && line.Text("kind") != nameof(StageInfo.SubCategory.Tutorial)
                 ? StageInfo.sortType.descending : StageInfo.sortType.ascending),
             condition = (uint)(line.Has("played") ? line.Choice<StageEnum.Condition>("played") : StageEnum.Condition.Default),
@@ -247,14 +250,16 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         if (stage.missionList.Count == 0) throw line.Error("a stage needs missions");
         int jewels = Missions.TakeLast(stage.missionList.Count)
             .Sum(static mission => mission.missionInfo.subMission.Sum(static goal => goal.subMissionReward.jewel));
-        if (jewels > 0) Jewels.Add(stage.id, stage.missionList, jewels); // for whoever has been through all of them
+        if (jewels > 0) Jewels.Add(stage.id, stage.missionList, jewels); // the reward for completing all of them
         Stages[type].stageList.Add(stage);
     }
 
-    /// <summary>It doesn't follow from where the line stands: players' records keep the numbers of missions and goals.</summary>
+    /// <summary>
+    /// The number is written in the source and doesn't depend on the line's position, since players' records contain the numbers of missions and goals.
+    /// </summary>
     private static uint IdOf(Node line) => (uint)line.Number("id");
 
-    /// <summary>The server would never pay them.</summary>
+    /// <summary>Reports rewards of the tower in other missions, since the server would never pay them.</summary>
     private static void RefuseTowerRewards(Node mission)
     {
         foreach (var line in mission.Children.Prepend(mission))
@@ -262,7 +267,10 @@ internal sealed class StageTables(Cast cast, PackOutput output)
                 throw line.Error(reward, $"only the tower pays {reward}= here: elsewhere goals= of the mission pay, and boxes= and all= of its stage");
     }
 
-    /// <summary>How strong the enemies of each mission are, by the key of its title. Lessons are no test of strength. One that stands there twice is a mistake of the stages.</summary>
+    /// <summary>
+    /// Returns the level of the enemies of each mission, by the key of the mission's title. The tutorial is left out. Duplicate numbers are reported when the
+    /// stages are packed.
+    /// </summary>
     public static Dictionary<string, int> ReadLevels(Node source) =>
         (from stage in source.Children.SelectMany(static kind => kind.Children)
          where stage.Has("kind") && stage.Text("kind") != nameof(StageInfo.SubCategory.Tutorial)
@@ -306,7 +314,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         }
         if (mission.mapCount == 0) throw line.Error("a mission needs a map");
 
-        // Whoever is beaten may come along, after those whom the source names.
+        // Units that may join the player after the mission: first those that the source names, then the defeated enemies.
         uint[] drops = mission.missionDropComplete.dropUnits;
         Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => cast.KindOf((uint)enemy) - UnitForms.Beaten).Distinct())
             .Take(drops.Length).ToArray().CopyTo(drops, 0);
@@ -331,7 +339,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         foreach (var wave in line.Children)
         {
             int after = (int)wave.Number("after", 0), waveLevel = (int)wave.Number("level", level), next = 0;
-            // Where a boss who "leads" on has fallen, the next one stands, perhaps on another ground.
+            // The next boss appears where a boss with the setting "leads" was defeated, perhaps on another field.
             uint ground = wave.Has("leads") && wave.Text("leads") != line.Word ? NextGround(wave, layout) : 0;
             if (wave.Has("when")) enemies.AddRange(Names(wave, "when").SelectMany(name => DefeatsOf(cast.Find(name, wave))).ToList());
             else if (enemies.Count > 0 && after == 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitDestroyAll });
@@ -339,7 +347,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
             {
                 for (int i = 0; i < guest.Count; i++)
                 {
-                    // Each comes in at a place of its own.
+                    // Each enemy uses the next entrance.
                     int entrance = layout.entrances[next++ % layout.entrances.Count];
                     if (after > 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitFrame, param = after, enterId = entrance });
                     enemies.Add(new()
@@ -362,12 +370,12 @@ internal sealed class StageTables(Cast cast, PackOutput output)
             mapItemList = Choose(potions, line, "potions"),
         });
 
-        // Whoever comes "when" somebody has fallen waits for each of that name.
+        // A wave with the setting "when" waits until all enemies of that name are defeated.
         IEnumerable<WaveInfo> DefeatsOf(uint enemy) => enemies.Index().Where(entry => entry.Item.id == enemy)
             .Select(entry => new WaveInfo { id = (int)WaveInfo.Command.WaitDestroyWave, param = entry.Index });
     }
 
-    /// <summary>It is laid out like the one before, unless its own layout is named behind it.</summary>
+    /// <summary>Returns the next field. It keeps the current layout, unless another one is named after a colon.</summary>
     private uint NextGround(Node line, MapLayout before)
     {
         string[] names = line.Text("leads").Split(':');
@@ -382,7 +390,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         g_ticket_id = (uint)line.Number(prefix + "ticket", 0), g_ticket_num = line.Has(prefix + "ticket") ? 1u : 0,
     };
 
-    /// <summary>Beside what missions pay it may be tokens, tickets, or a spirit that joins the player.</summary>
+    /// <summary>Reads a reward that, unlike those of missions, may also contain tokens, tickets, or a spirit that joins the player.</summary>
     private SubMissionReward ReadFind(Node line)
     {
         var reward = ReadReward(line);

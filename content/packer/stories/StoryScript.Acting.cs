@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Who comes, speaks and goes, and how one sees it.</summary>
+/// <summary>How the characters enter, speak and leave, and how this is animated.</summary>
 internal sealed partial class StoryScript
 {
     private int said;
@@ -40,7 +40,7 @@ internal sealed partial class StoryScript
         Timeline.Sound(path, cue, isMusic, isLoop);
     }
 
-    /// <summary>A sign with the mission's name comes down from behind the short curtain, until the first line is read.</summary>
+    /// <summary>Adds a sign with the mission's name, which comes down from behind the short curtain and stays until the first line has been read.</summary>
     private void HangSign(Node line)
     {
         const float Up = 700, Down = 532;
@@ -81,7 +81,7 @@ internal sealed partial class StoryScript
     private string NameOf(string member, Node line) =>
         cast.Everybody.Concat(cast.Natures).FirstOrDefault(one => one.Key == member)?.NameKey ?? throw line.Error($"nobody is called {member}");
 
-    /// <summary>One sees who speaks, as in any paper theatre.</summary>
+    /// <summary>Lets the speaking figure hop, as in a paper theatre.</summary>
     private void Hop((StoryItem Item, string Path) who)
     {
         float y = StoryScene.Height / 2 - who.Item.At.Y;

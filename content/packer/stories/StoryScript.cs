@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Content;
 
-/// <summary>Turns a story's script into the objects that it needs and the way they move.</summary>
+/// <summary>Converts a story's script into its objects and their animation.</summary>
 internal sealed partial class StoryScript
 {
     private const float LettersPerSecond = 42, Fade = 0.4f, Unfold = 0.32f;
@@ -23,7 +23,7 @@ internal sealed partial class StoryScript
         var read = StoryScene.Read(source);
         for (int i = 0; i < read.Count; i++) Play(read[i], i, i > 0 ? read[i - 1] : null);
         Timeline.Wait(0.2f);
-        Timeline.Move(read[^1].Name, nameof(UIWidget), "alpha", (0, 1)); // it lasts until then
+        Timeline.Move(read[^1].Name, nameof(UIWidget), "alpha", (0, 1)); // extends the animation to this time
         string children = string.Join(' ', read.Select(scene => scene.Name));
         Layout = Node.Parse(story.File, $"""
             panel mission_story_{story.Id}
@@ -85,7 +85,9 @@ internal sealed partial class StoryScript
         }
     }
 
-    /// <summary>The part of the place's picture that the scene shows, in its light: battles and menus have brought that picture along.</summary>
+    /// <summary>
+    /// Returns the part of the place's picture that the scene shows, with its light. Battles and menus use the same picture, so it isn't packed again.
+    /// </summary>
     private string LookAt(StoryScene scene)
     {
         string texture = PlaceStep.TextureOf(View.FindPlace(scene.Source));
@@ -96,7 +98,7 @@ internal sealed partial class StoryScript
         return FormattableString.Invariant($"{texture} uvRect={part.Left / width:0.#####},{1 - part.Bottom / height:0.#####},{part.Width / width:0.#####},{part.Height / height:0.#####} color={scene.Light.ToString()[3..]}");
     }
 
-    /// <summary>One scene makes room for the next: behind the curtain, or by fading into it.</summary>
+    /// <summary>Changes from one scene to the next: behind the curtain, or by fading.</summary>
     private void Open(StoryScene scene, StoryScene before)
     {
         const string active = nameof(SceneObject.isActive);
@@ -114,7 +116,7 @@ internal sealed partial class StoryScript
             Timeline.Wait(Fade);
             return;
         }
-        // Everything stops in the next frame, and goes on behind the curtain with the one after that.
+        // The animation stops in the next frame, and continues behind the curtain in the frame after that.
         Timeline.WaitForFrame();
         Timeline.Call(nameof(StoryDataList.Transition));
         Timeline.Wait(1 / StoryTimeline.FramesPerSecond);
@@ -123,7 +125,7 @@ internal sealed partial class StoryScript
         Timeline.Move(scene.Name, nameof(UIWidget), "alpha", (0, 1));
     }
 
-    /// <summary>An object at his foot, and the picture within it.</summary>
+    /// <summary>Adds an object at the item's foot, with the picture inside it.</summary>
     private void Place(StoryItem item, StoryScene scene, int depth)
     {
         string[] middle = (output.Ask(story.FactOf(item)) ?? "0 0").Split(' ');
@@ -131,7 +133,7 @@ internal sealed partial class StoryScript
         scenes.AppendLine($"      object {item.Name} at={item.At.X - StoryScene.Width / 2},{StoryScene.Height / 2 - item.At.Y}");
         scenes.AppendLine("        object body");
         if (item.IsFigure)
-            scenes.AppendLine($"          + TweenScale from=1,1,1 to=0.994,1.014,1 duration={1.3f + 0.17f * (item.Depth % 5)} style=PingPong"); // whoever waits breathes
+            scenes.AppendLine($"          + TweenScale from=1,1,1 to=0.994,1.014,1 duration={1.3f + 0.17f * (item.Depth % 5)} style=PingPong"); // breathing
         scenes.AppendLine($"          StoryDataSprite picture {story.Bundle}:{item.Name} at={middle[0]},{middle[1]} depth={depth + item.Depth + 1}{light}");
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The scenes of each story side by side, as a phone shows them.</summary>
+/// <summary>Draws the scenes of each story side by side, as a phone shows them.</summary>
 internal static class StorySheets
 {
     private const int Seen = 750, Gap = 10;

@@ -1,22 +1,22 @@
 namespace Content;
 
 /// <summary>
-/// Packs the stories of content/stories, a file for each, called by its number. A scene says where it is, who stands there, and then who says
-/// something; the words themselves stand in texts/story.texts, as story_NUMBER_1 and so on. Who is named after others have spoken comes only then.
+/// Packs the stories of content/stories, one file for each, named by its number. A scene says where it takes place, who is there, and then who says something.
+/// The words are in texts/story.texts, as story_NUMBER_1 and so on. Figures whose line comes after the first "says" enter at that point.
 /// <code>
-/// title mission_100101                             // a sign that is seen at its beginning
-/// music bgm_7_gasha                                // while the story lasts
+/// title mission_100101                             // a sign that is shown at the beginning
+/// music bgm_7_gasha                                // for the whole story
 /// scene place=field-road columns=900 top=300       // as in views.txt, and light=#f0d8c0 weather=snow
 ///   figure ren offers at=500,960 size=1.5
 ///   thing lamp at=220,900 size=1.2
 ///   says ren
-///   figure lantern_imp sneaks at=300,900 from=left // or right, above; otherwise he unfolds where he stands
-///   says lantern_imp sound=SE_1                    // a sound that goes with it
-///   says drum_badger called=bridge_badger          // one of his kind, with a name of his own
-///   says                                           // nobody does, but we read it
-///   says ren shows=story_letter_txt                // a picture with words, of 640 by 200, as long as he reads it
+///   figure lantern_imp sneaks at=300,900 from=left // or right, above; otherwise the figure unfolds in its place
+///   says lantern_imp sound=SE_1                    // a sound that is played with it
+///   says drum_badger called=bridge_badger          // the same kind of figure, with another name
+///   says                                           // a text without a speaker
+///   says ren shows=story_letter_txt                // a picture with words, of 640 by 200, shown with the line
 ///   leaves lantern_imp
-/// scene … by=curtain                               // otherwise the picture simply changes
+/// scene … by=curtain                               // otherwise the scenes fade into each other
 /// </code>
 /// </summary>
 public sealed class StoryStep : IPackStep
@@ -62,7 +62,7 @@ public sealed class StoryStep : IPackStep
             {
                 var (picture, foot) = item.Draw(sources);
                 output.AddSprite(story.Bundle, Atlas, item.Name, picture);
-                output.Tell(story.FactOf(item), $"{picture.Width / 2f - foot.X} {foot.Y - picture.Height / 2f}"); // from the foot to the middle
+                output.Tell(story.FactOf(item), $"{picture.Width / 2f - foot.X} {foot.Y - picture.Height / 2f}"); // from the foot to the centre
                 picture.Dispose();
             }
         }

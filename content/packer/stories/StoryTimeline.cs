@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What moves in a story, and what it calls, gathered while its script is read. Between two moments everything goes straight.</summary>
+/// <summary>Collects the movements, calls and sounds of a story while its script is read. Values change linearly between two moments.</summary>
 internal sealed class StoryTimeline
 {
     public const float FramesPerSecond = 60;
@@ -9,15 +9,15 @@ internal sealed class StoryTimeline
     private readonly List<StoryDataEvent> events = [];
     private readonly List<(string Path, int Frame, string Cue, bool IsMusic, bool IsLoop)> sounds = [];
 
-    /// <summary>Where the script is, in seconds.</summary>
+    /// <summary>The current time of the script, in seconds.</summary>
     public float Now { get; private set; }
 
     public void Wait(float seconds) => Now += seconds;
 
-    /// <summary>Goes to the middle between two frames, so that it is certain which of them sees something first.</summary>
+    /// <summary>Moves to the middle between two frames, so that it is certain which frame a change belongs to.</summary>
     public void WaitForFrame() => Now = (MathF.Ceiling(Now * FramesPerSecond) + 0.5f) / FramesPerSecond;
 
-    /// <summary>Values after so many seconds from now. Before the first one it is what that says.</summary>
+    /// <summary>Sets values at times in seconds from now. Before the first time, its value applies, too.</summary>
     public void Move(string path, string type, string property, params (float After, float Value)[] moments)
     {
         if (!tracks.TryGetValue((path, type, property), out var keys)) tracks.Add((path, type, property), keys = []);
@@ -31,7 +31,7 @@ internal sealed class StoryTimeline
 
     public void Call(string method) => events.Add(new() { m_name = method, m_time = Now });
 
-    /// <summary>An element begins to sound.</summary>
+    /// <summary>Starts a sound of an element.</summary>
     public void Sound(string path, string cue, bool isMusic, bool isLoop) => sounds.Add((path, (int)(Now * FramesPerSecond), cue, isMusic, isLoop));
 
     public void WriteTo(StoryDataList story)

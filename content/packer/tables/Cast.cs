@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Content;
 
-/// <summary>Who lives in this world, by the short names that sources use. The numbers are those of the units' tables.</summary>
+/// <summary>All characters and enemies, by the short names that sources use. Their ids are those of the units' tables.</summary>
 public sealed class Cast
 {
     public const string Source = "content/tables/cast.json";
@@ -35,27 +35,27 @@ public sealed class Cast
             .Select(member => member with { Line = 1 + source.AsSpan(0, source.IndexOf($"\"{member.Key}\"", StringComparison.Ordinal)).Count('\n') }).ToList();
     }
 
-    /// <summary>Those whom players can own.</summary>
+    /// <summary>The characters that players can own.</summary>
     public IReadOnlyList<CastMember> Characters { get; } = [];
 
     public IReadOnlyList<CastMember> Enemies { get; } = [];
 
-    /// <summary>Enemies who can do what another one can, and think otherwise.</summary>
+    /// <summary>Enemies with the same skills as another one, but a different behaviour.</summary>
     public IReadOnlyList<CastMember> Natures { get; } = [];
 
-    /// <summary>All who have a figure of their own.</summary>
+    /// <summary>All members with a figure of their own.</summary>
     public IEnumerable<CastMember> Everybody => Characters.Concat(Enemies).Concat(Natures.Where(static nature => nature.FigureId == nature.Id));
 
-    /// <summary>Whose nature an enemy has: mostly its own.</summary>
+    /// <summary>Returns the enemy that this one is a variant of, or the enemy itself.</summary>
     public uint KindOf(uint enemy) => Natures.FirstOrDefault(nature => nature.Id == enemy)?.LikeId ?? enemy;
 
-    /// <summary>The unit of that name, or null. The later forms of ren are ren_5, ren_6 and ren_7.</summary>
+    /// <summary>Returns the unit with the name, or null. The later forms of ren are ren_5, ren_6 and ren_7.</summary>
     public uint? Find(string name) => ids.TryGetValue(name, out uint id) ? id : null;
 
-    /// <summary>All forms of a scout; of anybody else there is one.</summary>
+    /// <summary>Returns all forms of a scout. Other units have only one.</summary>
     public IEnumerable<uint> FormsOf(uint unit) =>
         Characters.Select(static member => member.Forms).FirstOrDefault(forms => forms.Contains(unit)) ?? [unit];
 
-    /// <summary>The same; the line that names it is blamed for an unknown one.</summary>
+    /// <summary>The same, but throws an error at the line if the name is unknown.</summary>
     public uint Find(string name, Node line) => Find(name) ?? throw line.Error($"{name} isn't in the cast");
 }

@@ -5,9 +5,9 @@ using Net;
 namespace Content;
 
 /// <summary>
-/// Packs the tables of a feature: content/tables/FEATURE.json holds them by the names of <see cref="TableKind"/>. They are read into the
-/// client's own records: what a source leaves out keeps the record's default, and what the record doesn't know is a mistake. A unit may be
-/// given by its name in the cast, and whatever a table refers to must exist.
+/// Packs the tables of a feature. content/tables/FEATURE.json contains them by the names of <see cref="TableKind"/>. They are read into the client's own
+/// records: missing fields keep the record's default, and unknown fields are a mistake. A unit may be written as its name in the cast, and everything that a
+/// table refers to must exist.
 /// </summary>
 public sealed class FeatureStep : IPackStep
 {
@@ -15,7 +15,7 @@ public sealed class FeatureStep : IPackStep
 
     private const int Regions = 3, Months = 12;
 
-    /// <summary>Of the league. Each month of half a year has preliminaries with an odd number, and a final with the next one.</summary>
+    /// <summary>The seasons of the league. Each month of half a year has preliminaries with an odd number, and a final with the next number.</summary>
     private const uint FirstSeason = 3, LastSeason = 14;
 
     private static readonly string[] Others = [Cast.Source, "content/tables/locales.json"];
@@ -54,7 +54,10 @@ public sealed class FeatureStep : IPackStep
         catch (JsonException mistake) { throw new PackException(file, line + (int)(mistake.LineNumber ?? 0), mistake.Message); }
     }
 
-    /// <summary>What is wrong with the signs themselves is counted from the file's beginning, all else from that of its table.</summary>
+    /// <summary>
+    /// Checks the syntax first, since the line of a syntax error is counted from the start of the file, and that of other mistakes from the start of their
+    /// table.
+    /// </summary>
     private static void CheckForm(byte[] source, string file)
     {
         var reader = new Utf8JsonReader(source, Reading);
@@ -62,22 +65,22 @@ public sealed class FeatureStep : IPackStep
         catch (JsonException mistake) { throw new PackException(file, 1 + (int)(mistake.LineNumber ?? 0), mistake.Message.Split(" LineNumber: ")[0]); }
     }
 
-    /// <summary>Adds what a source needn't say because it follows from the rest.</summary>
+    /// <summary>Adds what can be derived from the other values of a table.</summary>
     private static void Complete(object table, Cast cast, PackOutput output)
     {
         if (table is SerializeListData<SpecialAttackData> campaigns)
             foreach (var campaign in campaigns.datas) AddForms(campaign.specialAttackInputParamList, cast);
         if (table is PlayerParamInfo parameters) output.AddTable("ranktablebin/ranktable.bytes", "ranktable.bytes", RankRows(parameters));
-        // The computer's teams of the first region serve the others too.
+        // The computer's teams of the first region are used in the other regions, too.
         if (table is RTPvPChampCPUAsset.RTPvPChampCPUList { Count: 1 } opponents)
             for (int region = 2; region <= Regions; region++) opponents.Add(region, opponents[1]);
         RepeatMonth(table);
         if (table is List<RTPvPChampItemInfo> items) RepeatItems(items);
-        // The boot looks for the forbidden words elsewhere.
+        // The boot screen looks for the forbidden words in another bundle.
         if (table is OrderedDictionary<string, string[]> words) output.AddTable("ngwordedatabin/ngword.bytes", "ngword.bytes", words);
     }
 
-    /// <summary>Whoever is named brings the same in all forms.</summary>
+    /// <summary>Adds the other forms of each unit, which have the same bonus.</summary>
     private static void AddForms(List<SpecialAttackInputParam> units, Cast cast)
     {
         foreach (var unit in units.ToList())
@@ -90,7 +93,7 @@ public sealed class FeatureStep : IPackStep
             }
     }
 
-    /// <summary>The league's months are all like the first, and pay the same.</summary>
+    /// <summary>Copies the first month of the league to the other months, with the same rewards.</summary>
     private static void RepeatMonth(object table)
     {
         for (uint month = 2; month <= Months; month++)
@@ -108,7 +111,7 @@ public sealed class FeatureStep : IPackStep
             }
     }
 
-    /// <summary>The same lies about in all preliminaries, and in all finals, unless a source has a row for one.</summary>
+    /// <summary>Adds the missing seasons of the league. They have the items of the previous preliminaries or final.</summary>
     private static void RepeatItems(List<RTPvPChampItemInfo> seasons)
     {
         for (uint next = FirstSeason + 2; next <= LastSeason; next++)
@@ -120,7 +123,7 @@ public sealed class FeatureStep : IPackStep
         }
     }
 
-    /// <summary>The ranks follow from the curves of the parameters. Each tells the experience to the next, alone and with all before it.</summary>
+    /// <summary>The ranks follow from the curves of the parameters. Each row has the experience needed for the next rank, and the total up to there.</summary>
     private static List<RankTableData> RankRows(PlayerParamInfo parameters)
     {
         var rows = new List<RankTableData>();
@@ -144,7 +147,7 @@ public sealed class FeatureStep : IPackStep
         Converters = { new JsonStringEnumConverter(), new UnitNumber(cast), new PackageText() },
     };
 
-    /// <summary>Some records carry lists of items as a text of their own: a source writes them as what they are.</summary>
+    /// <summary>Some records contain a list of items as JSON text. Sources write it as a plain list.</summary>
     private sealed class PackageText : JsonConverter<string>
     {
         public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
@@ -157,7 +160,7 @@ public sealed class FeatureStep : IPackStep
                     throw new JsonException($"there is no item of type {unknown.type}");
                 return Json.Write(items);
             }
-            catch (JsonException mistake) { throw new JsonException(mistake.Message.Split(" Path: ")[0]); } // whose line is that of the row
+            catch (JsonException mistake) { throw new JsonException(mistake.Message.Split(" Path: ")[0]); } // the message would name the line within the list
         }
 
         public override string ReadAsPropertyName(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString();
@@ -165,7 +168,7 @@ public sealed class FeatureStep : IPackStep
         public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WriteStringValue(value);
     }
 
-    /// <summary>Reads a number, or the number of a unit by its name.</summary>
+    /// <summary>Reads a number, or a unit's name as its id.</summary>
     private sealed class UnitNumber(Cast cast) : JsonConverter<uint>
     {
         public override uint Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Makes known which fields the client reads.</summary>
+/// <summary>Publishes which fields the client reads.</summary>
 public sealed class FieldStep : IPackStep
 {
     public IEnumerable<PackJob> Plan(SourceTree sources)

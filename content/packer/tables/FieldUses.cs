@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 
 namespace Content;
 
-/// <summary>The fields of records, by names such as "Unit.sex": which of them the client reads, and which ones have a value somewhere.</summary>
+/// <summary>The fields of records, by names such as "Unit.sex": which of them the client reads, and which have a value in some row.</summary>
 internal static class FieldUses
 {
     private static readonly ConcurrentDictionary<Type, MemberInfo[]> Known = new();
@@ -18,7 +18,7 @@ internal static class FieldUses
             .Where(field => used.Contains(NameOf(field)) || used.Contains(NameOf(field, "get_") + "/0")).Select(static field => NameOf(field)).Distinct();
     }
 
-    /// <summary>Tells of each field of a record, and of all that it holds, whether it has a value there.</summary>
+    /// <summary>Reports for each field of a record, and of the records inside it, whether it has a value there.</summary>
     public static void Look(object value, Action<MemberInfo, bool> tell)
     {
         if (value is IDictionary map) value = map.Values;
@@ -40,7 +40,7 @@ internal static class FieldUses
         return $"{record.FullName.Replace('+', '.')}.{prefix}{field.Name}";
     }
 
-    /// <summary>What is packed and sent of it.</summary>
+    /// <summary>The fields and properties that are packed and sent.</summary>
     private static MemberInfo[] FieldsOf(Type record) => Known.GetOrAdd(record, static record => record.IsEnum ? []
         : [.. record.GetMembers(BindingFlags.Instance | BindingFlags.Public).Where(static member => !member.IsDefined(typeof(JsonIgnoreAttribute))
             && (member is FieldInfo { IsInitOnly: false }

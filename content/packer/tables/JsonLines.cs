@@ -2,13 +2,13 @@ using System.Text.Json;
 
 namespace Content;
 
-/// <summary>In which lines the values of a JSON source stand. A value is found by its path, as in "[3].units[0].unitId".</summary>
+/// <summary>The lines of the values in a JSON source. A value is found by its path, as in "[3].units[0].unitId".</summary>
 internal sealed class JsonLines
 {
     private readonly Dictionary<string, int> lines = [];
     private readonly List<int> starts = [0];
 
-    /// <param name="reader">Stands at the first token of the value to look through.</param>
+    /// <param name="reader">A reader at the first token of the value.</param>
     public JsonLines(ReadOnlySpan<byte> source, Utf8JsonReader reader)
     {
         for (int i = 0; i < source.Length; i++)
@@ -18,7 +18,7 @@ internal sealed class JsonLines
 
     public bool Has(string path) => lines.ContainsKey(path);
 
-    /// <summary>The line of a value, or of the nearest that holds it.</summary>
+    /// <summary>Returns the line of a value, or of the closest one that contains it.</summary>
     public int Find(string path)
     {
         int line;

@@ -4,8 +4,8 @@ using Net;
 namespace Content;
 
 /// <summary>
-/// Whatever the game can do, some row of the tables lets it do: each kind is named, and each field that the client reads has a value somewhere. What none
-/// uses stands in <see cref="Unused.Source"/> with the reason.
+/// Checks that the tables use everything that the game supports: each kind must be named in some row, and each field that the client reads must have a value
+/// somewhere. Exceptions are listed in <see cref="Unused.Source"/> with the reason.
 /// </summary>
 internal static class KindUses
 {
@@ -18,7 +18,7 @@ internal static class KindUses
 
     public static void TellFields(object table, PackOutput output) => FieldUses.Look(table, (field, isSet) =>
     {
-        if (field.DeclaringType.IsAssignableTo(typeof(ServerRecord))) return; // tools/days looks at the server's answers
+        if (field.DeclaringType.IsAssignableTo(typeof(ServerRecord))) return; // tools/days checks the server's answers
         string name = FieldUses.NameOf(field);
         output.TryTell(Row + name, "");
         if (isSet) output.TryTell(Use + name, "");

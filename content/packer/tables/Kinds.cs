@@ -7,12 +7,12 @@ using static GameConfig;
 namespace Content;
 
 /// <summary>
-/// All that the game can do: each effect, ground, deed of an enemy, gift, goal and so on, and where records name them. A new kind of things is a line
-/// for each record that names them.
+/// All kinds that the game supports, such as effects, grounds, actions of enemies, gifts and goals, and the records that name them. For a new kind, add a line
+/// for each record that names it.
 /// </summary>
 internal static class Kinds
 {
-    /// <summary>They stand for nothing, or for how many there are.</summary>
+    /// <summary>Names that mean nothing, or the number of kinds.</summary>
     private static readonly string[] NoKinds = "None Max Count NoUse NoUse2 NoUse3 NoUse4".Split(' ');
 
     private static readonly Use[] Uses =
@@ -31,7 +31,7 @@ internal static class Kinds
         Of<AIPatternData, AIType.Type>("AIType", static deed => IsDeed(deed) ? [(AIType.Type)deed.m_Type.m_AIType] : []),
         Of<AIPatternData, AITurnType.Type>("AITurnType", static deed => IsDeed(deed) ? [(AITurnType.Type)deed.m_TurnType.m_AITurnType] : []),
         Of<AIPatternDataList, StateType.Type>("StateType", static mood => [(StateType.Type)mood.m_StateType]),
-        // Whatever leads to one mood alone leaves nothing to chance.
+        // A transition by chance needs several targets, or it isn't random.
         Of<AIPatternTransit, TransitType.Type>("TransitType", static way => way.m_Type > 0 || way.Count() > 1 ? [way.GetTransitType()] : []),
 
         Of<StageData, StageInfo.SubCategory>("SubCategory", static stage => [(StageInfo.SubCategory)stage.subCategory]),
@@ -54,7 +54,7 @@ internal static class Kinds
         Of<RtPvP2CampData, RtPvP2CampaignType>("RtPvP2CampaignType", static campaign => [(RtPvP2CampaignType)campaign.camp_rtpvp2_type]),
     ];
 
-    /// <summary>What records of a type name, and all that they could.</summary>
+    /// <summary>A kind of thing, the type of records that name it, and how to find it there.</summary>
     private sealed record Use(string Name, Type Record, Type Kind, Func<object, IEnumerable<string>> In);
 
     private static Use Of<TRecord, TKind>(string name, Func<TRecord, IEnumerable<TKind>> find) where TKind : struct, Enum =>

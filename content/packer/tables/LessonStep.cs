@@ -2,15 +2,15 @@ using static TutorialDataAsset;
 
 namespace Content;
 
-/// <summary>Packs the lessons of new players: what the guide says on which way, and what he points at.</summary>
+/// <summary>Packs the lessons of new players: what the guide says on each screen, and where the finger points.</summary>
 public sealed class LessonStep : IPackStep
 {
     private const string Source = "content/tables/lessons.txt";
 
-    /// <summary>From here the finger comes to what it means.</summary>
+    /// <summary>The distance from which the finger moves to its target.</summary>
     private const float Approach = 70;
 
-    /// <summary>Farther to the right, or lower, it would come from beyond the screen.</summary>
+    /// <summary>Beyond these limits the finger would start outside the screen.</summary>
     private const float RightEnd = 250, LowEnd = -550;
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
@@ -56,7 +56,7 @@ public sealed class LessonStep : IPackStep
         step.navigateMemo = line.Values.Single();
         (step.isMask, step.isFocus, step.isCursor) = (true, true, true);
         (step.focusPosX, step.focusPosY, step.focusWidth, step.focusHeight) = (place[0], place[1], size[0], size[1]);
-        // The hand comes from where there is room.
+        // The finger comes from the side with enough room.
         float aside = place[0] > RightEnd ? -Approach : Approach, up = place[1] < LowEnd ? Approach : -Approach;
         step.cursorPos = (ushort)(aside < 0 ? TutorialCursorPos.BottomLeft : up > 0 ? TutorialCursorPos.TopRight : TutorialCursorPos.BottomRight);
         float middle = place[0] + line.Number("hand", 0);

@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Content;
 
 /// <summary>
-/// Builds the countries, languages and server regions into the program: they are asked for before anything can be loaded. They are the
-/// tables on the template of the resource manager.
+/// Builds the countries, languages and server regions into the program, since they are needed before anything can be loaded. The tables are components of the
+/// resource manager's template.
 /// </summary>
 public sealed class LocaleStep : IPackStep
 {
@@ -38,7 +38,7 @@ public sealed class LocaleStep : IPackStep
         manager.regionAssetCHK = AddRegions(nameof(manager.regionAssetCHK), locales.review_regions);
         output.Add(Assets.BundleName, nameof(ResourceManager), AssetKind.Template, TemplateWriter.Write(template));
 
-        // Each table is also a template of its own, for those who need no manager.
+        // Each table is also a template of its own, for code that needs no manager.
         RegionAsset AddRegions(string name, List<RegionAssetData> regions)
         {
             var alone = new SceneObject(name, isTemplate: true);

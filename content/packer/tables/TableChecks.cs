@@ -6,19 +6,19 @@ using Net;
 namespace Content;
 
 /// <summary>
-/// Looks through a table for whatever it refers to: texts, pictures, sounds and rows of other tables. What doesn't exist in the end
-/// fails the packing, at the line that names it.
+/// Searches a table for everything that it refers to: texts, pictures, sounds and rows of other tables. If something doesn't exist when all jobs are done,
+/// packing fails with the line that names it.
 /// </summary>
 internal sealed class TableChecks(PackOutput output, string name, string file, JsonLines lines)
 {
     private static readonly JsonSerializerOptions Members = new() { IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver() };
 
-    /// <summary>What stands for no text or picture at all.</summary>
+    /// <summary>Values that mean that there is no text or picture.</summary>
     private static readonly string[] Nothing = ["", "_", "0", "NoTitle", "NoText"];
 
     public void Check(object table) => Walk(table, "", new(file, 1));
 
-    /// <summary>Settings that nobody has asked for are misspelt.</summary>
+    /// <summary>Reports settings that the code never requested, since they are probably misspelt.</summary>
     public static void CheckSettings(Node source, PackOutput output) =>
         output.Mistakes.AddRange(source.FindUnasked()
             .Where(setting => !TextStep.Languages.Any(language => language.ToString() == setting.Key)).Select(setting => setting.Mistake));
@@ -57,7 +57,7 @@ internal sealed class TableChecks(PackOutput output, string name, string file, J
         }
     }
 
-    /// <summary>Texts, numbers, and lists of them.</summary>
+    /// <summary>Whether the value is a text, a number, or a list of them.</summary>
     private static bool IsPlain(object value)
     {
         var type = value.GetType();
@@ -66,7 +66,7 @@ internal sealed class TableChecks(PackOutput output, string name, string file, J
         return type == typeof(string) || type.IsPrimitive || type.IsEnum;
     }
 
-    /// <summary>A row may come again in the table of another language.</summary>
+    /// <summary>Tables of several languages may contain the same row.</summary>
     private void Number(string fact, SourcePlace place, string path)
     {
         string row = lines == null ? place.ToString() : path;
@@ -75,11 +75,11 @@ internal sealed class TableChecks(PackOutput output, string name, string file, J
 
     private void Refer(object value, string fact, string path, SourcePlace place)
     {
-        // What a source doesn't name has the default of the record, and that is the client's own.
+        // Members that the source doesn't set have the record's default, which needs no check.
         if (lines?.Has(path) == false) return;
         if (value is string text)
         {
-            // Several texts may stand in one member. What isn't a key is a text itself.
+            // A member may contain several keys. Everything that doesn't look like a key is a text itself.
             foreach (string key in text.Split(',').Where(key => !Nothing.Contains(key) && char.IsAsciiLetterOrDigit(key[0]))) Expect(key);
         }
         else if (value is IEnumerable list)

@@ -4,15 +4,15 @@ using RTPvPChampMatching;
 
 namespace Content;
 
-/// <summary>A table as a source names it, the bundle in which the client looks for it, and the record that it is read into.</summary>
+/// <summary>A kind of table: its name in sources, the bundle where the client looks for it, and the record that it is read into.</summary>
 internal sealed record TableKind(string Name, string Bundle, Type Record)
 {
     public string Asset { get; init; } = Path.GetFileName(Bundle);
 
-    /// <summary>The code that tables are written and read with: what their results depend on.</summary>
+    /// <summary>The code that reads and writes tables, as an input for jobs.</summary>
     public static readonly string[] Code = ["content/packer/tables", TextStep.LanguageList, "game/core", "game/records", "game/store", "game/battle"];
 
-    /// <summary>The bundles that only the server reads. Players fetch none of them.</summary>
+    /// <summary>The folder of bundles that only the server reads. Players don't download them.</summary>
     public const string ServerFolder = "serverbin/";
 
     public static readonly TableKind[] All =

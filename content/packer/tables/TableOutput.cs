@@ -3,11 +3,11 @@ using System.Text;
 
 namespace Content;
 
-/// <summary>The scrambled form in which the client reads its tables.</summary>
+/// <summary>Writes tables in the obfuscated format that the client reads.</summary>
 internal static class TableOutput
 {
-    /// <summary>Adds a table, and whatever it refers to must exist in the end.</summary>
-    /// <param name="source">The file that it was read from and where its values stand there, unless its records remember their lines.</param>
+    /// <summary>Adds a table and checks that everything it refers to exists.</summary>
+    /// <param name="source">The source file and the lines of its values. Not needed if the table's records store their lines.</param>
     public static void AddTable(this PackOutput output, string bundle, string name, object table, (string File, JsonLines Lines) source = default)
     {
         new TableChecks(output, name, source.File ?? bundle, source.Lines).Check(table);

@@ -5,13 +5,13 @@ using RTPvPChamp;
 
 namespace Content;
 
-/// <summary>What the members of the client's records number and refer to.</summary>
+/// <summary>Which members of the client's records are ids, and which refer to other rows or assets.</summary>
 internal static class TableRules
 {
-    /// <summary>The fact that a stage gives limited gems.</summary>
+    /// <summary>The fact that a stage pays limited gems.</summary>
     public const string StageOfGems = "stage with limited gems";
 
-    /// <summary>Members that give a row its number: others may refer to it from then on, and nobody else may have it.</summary>
+    /// <summary>Members that contain the id of a row. Other rows can refer to it, and it must be unique.</summary>
     private static readonly Dictionary<(Type, string), string> Numbers = new()
     {
         [(typeof(Unit), nameof(Unit.id))] = "unit",
@@ -32,7 +32,7 @@ internal static class TableRules
         [(typeof(RTPvPChampLeagueListData), nameof(RTPvPChampLeagueListData.leagueId))] = "league",
     };
 
-    /// <summary>Members by the ends of their names, and the fact that must hold for their value. The first that fits counts.</summary>
+    /// <summary>Patterns for the ends of members' names, and the fact that must exist for their value. The first match counts.</summary>
     private static readonly (Regex Member, string Fact)[] References =
     [
         Rule(@"lang\w*id\d?|clearConditionsId", "Text {0}"),
@@ -65,13 +65,13 @@ internal static class TableRules
 
     private static readonly ConcurrentDictionary<(Type, string), string> Found = new();
 
-    /// <param name="table">Tells what the rows are whose records serve several tables.</param>
+    /// <param name="table">The name of the table, which decides for records that several tables use.</param>
     public static string NumberOf(Type record, string member, string table) =>
         (record, member) != (typeof(PassiveSkill), nameof(PassiveSkill.id)) ? Numbers.GetValueOrDefault((record, member))
         : table.StartsWith("buddy") ? "buddy skill"
         : table.StartsWith("field") ? "field skill" : "passive skill";
 
-    /// <summary>The fact that a member's value stands for, with a place for the value; null for a plain value.</summary>
+    /// <summary>Returns the fact that must exist for a member's value, with a placeholder for the value. Null if it refers to nothing.</summary>
     public static string ReferenceOf(Type record, string member) =>
         Found.GetOrAdd((record, member), static key => References.FirstOrDefault(rule => rule.Member.IsMatch($"{key.Item1.Name}.{key.Item2}")).Fact);
 

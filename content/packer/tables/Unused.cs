@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>Something that the game could do and nothing lets it do, and whether its line says why.</summary>
+/// <summary>A kind or field that the game supports but no table uses, and whether its line gives the reason.</summary>
 internal sealed record Unused(string Name, int Line, bool HasReason)
 {
     public const string Source = "content/tables/unused.txt";
 
-    /// <summary>A line may name several that share the reason, such as "Unit.sex,mountEffect,Skill.rangeType".</summary>
+    /// <summary>A line may name several with the same reason, such as "Unit.sex,mountEffect,Skill.rangeType".</summary>
     public static IEnumerable<Unused> Read(string text)
     {
         foreach (var (number, line) in text.Split('\n').Index())

@@ -2,7 +2,7 @@ using static LanguageStringParams;
 
 namespace Content;
 
-/// <summary>Brings the fonts in which each language is written, so that the game looks the same on every machine.</summary>
+/// <summary>Packs the fonts for each language, so that the game looks the same on every machine.</summary>
 public sealed class FontStep : IPackStep
 {
     private static readonly Dictionary<LANGUAGE, string> Written = new()

@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>Names what one of our languages lacks: its readers would be shown the English edition, and nobody else would notice.</summary>
+/// <summary>
+/// Reports pages and logos that are missing in one of the languages. Players would see the English version instead, and it would be hard to notice.
+/// </summary>
 public sealed class LanguageStep : IPackStep
 {
     private const string Legal = "content/texts/legal", Pages = "server/pages", Logos = "game/ui/controls/GameLogo.cs";

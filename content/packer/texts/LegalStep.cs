@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Content;
 
 /// <summary>
-/// Packs the legal texts. content/texts/legal has a file for each language, with a line "== NAME" before each text. They hold in every
-/// country where the game is offered, and on every platform.
+/// Packs the legal texts. content/texts/legal has a file for each language, with a line "== NAME" before each text. The texts are the same for all countries
+/// and platforms.
 /// </summary>
 public sealed class LegalStep : IPackStep
 {

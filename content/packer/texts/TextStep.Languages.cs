@@ -2,7 +2,7 @@ namespace Content;
 
 public partial class TextStep
 {
-    /// <summary>This file. Whatever is made for each language depends on it.</summary>
+    /// <summary>This file. Everything that is made for each language depends on it.</summary>
     public const string LanguageList = "content/packer/texts/TextStep.Languages.cs";
 
     public static readonly LanguageStringParams.LANGUAGE[] Languages = [LanguageStringParams.LANGUAGE.en, LanguageStringParams.LANGUAGE.ja,

@@ -4,11 +4,12 @@ using System.Text.RegularExpressions;
 namespace Content;
 
 /// <summary>
-/// Packs what the game says, a table for each language. A line of a source is a key and its text in every language:
+/// Packs the game's texts, with a table for each language. A line of a source is a key and its text in every language:
 /// <code>
 /// home_missions en="Missions" ja="任務" ko="임무"
 /// </code>
-/// The names of the cast and of what they can do join them, and titles of missions end with the level of who waits there. All of them are built in as well, for what is shown before anything is loaded.
+/// The names of the cast and the texts of its skills are added to them, and titles of missions end with the level of the enemies. All texts are also built into
+/// the program, for everything that is shown before anything is loaded.
 /// </summary>
 public sealed partial class TextStep : IPackStep
 {
@@ -57,7 +58,10 @@ public sealed partial class TextStep : IPackStep
         foreach (var (key, line) in texts) output.Tell($"Text {key}", line.Text("en"));
     }
 
-    /// <summary>The texts of skills are put together from these sources, and one word that is missing there would hide all others.</summary>
+    /// <summary>
+    /// Finds missing texts in the sources of skills. They are checked first, since the texts of skills are composed from them, and one missing word would hide
+    /// all other mistakes.
+    /// </summary>
     private static IEnumerable<PackException> FindIncompleteSkills(SourceTree sources) =>
         from source in (string[])[SkillBook.Source, EffectWords.Source]
         where sources.Exists(source)
@@ -84,7 +88,7 @@ public sealed partial class TextStep : IPackStep
         HashSet<string> PlacesIn(LanguageStringParams.LANGUAGE language) =>
             [.. Place().Matches(line.Text(language.ToString())).Select(static place => place.Value)];
 
-        // Braces also stand around the buttons of explanations.
+        // Braces are also used for the buttons in explanations.
         static bool CanBeFilled(string text)
         {
             try { return text.Contains("Link=") || CompositeFormat.Parse(text) != null; }

@@ -3,7 +3,7 @@ using BattleScript;
 
 namespace Content;
 
-/// <summary>Knows the effects that skills are made of, and says what they do.</summary>
+/// <summary>The effects that skills consist of, and the texts that describe them.</summary>
 internal sealed partial class EffectWords
 {
     public const string Source = "content/tables/effects.txt";
@@ -26,16 +26,16 @@ internal sealed partial class EffectWords
     }
 
     /// <summary>
-    /// The effects of a line in the game's own notation. They stand behind its settings: a keyword and its arguments with ":" between them.
+    /// Returns the effects of a line in the game's own notation. They are written after its settings, each as a keyword and its arguments, separated by ":".
     /// </summary>
-    /// <param name="holder">What the effects work from; none for a skill.</param>
+    /// <param name="holder">The kind of passive skill that has the effects; None for an active skill.</param>
     public string Script(Node line, PassiveType holder = PassiveType.None)
     {
         if (line.Values.Count == 0) throw line.Error($"{line.Word} has no effect");
         return string.Join('&', line.Values.Select(effect => Checked(line, string.Join(':', effect.Split(':').Select(NumberOf)), holder)));
     }
 
-    /// <summary>A battle leaves out what it can't read, so nobody would miss it there.</summary>
+    /// <summary>Checks that battles can read the effect. They ignore what they can't read, so nobody would notice the mistake.</summary>
     private static string Checked(Node line, string effect, PassiveType holder)
     {
         string[] parts = effect.Split(':');
@@ -45,7 +45,7 @@ internal sealed partial class EffectWords
         return effect;
     }
 
-    /// <summary>What a line's effects do. The heading of an effect, if there is one, tells for whom it is.</summary>
+    /// <summary>Describes the effects of a line. An optional heading names the target of an effect.</summary>
     public string Explain(Node line, string language, Func<string, bool, string> headingOf)
     {
         var (colon, comma) = language == "ja" ? ("：", "、") : (": ", ", ");
@@ -79,12 +79,12 @@ internal sealed partial class EffectWords
             heading == null ? char.ToUpperInvariant(phrases[0]) + phrases[1..] : Word(heading, language, line) + colon + phrases;
     }
 
-    /// <summary>How long several effects last is said once, behind the last of them.</summary>
+    /// <summary>If several effects have the same duration, names it only after the last of them.</summary>
     private static IEnumerable<string> Once(string[] phrases) => phrases.Select((phrase, i) =>
         Duration().Match(phrase).Value is { Length: > 0 } duration && i + 1 < phrases.Length && phrases[i + 1].EndsWith(duration)
             ? phrase[..^duration.Length] : phrase);
 
-    /// <summary>The name of a target, an attribute or a condition.</summary>
+    /// <summary>Returns the name of a target, an attribute or a condition.</summary>
     public string Word(string name, string language, Node line) =>
         words.TryGetValue(name, out var word) ? word.Text(language) : throw line.Error($"{name} isn't explained in {Source}");
 
@@ -102,7 +102,7 @@ internal sealed partial class EffectWords
         : Enum.TryParse(argument, out Attribute attribute) ? $"{(int)attribute}"
         : Enum.TryParse(argument, out Home home) ? $"{(int)home}" : argument;
 
-    /// <summary>"x1.5" is a factor, "40/120" runs from one to the other, and "h50%" is a share of somebody's HP.</summary>
+    /// <summary>"x1.5" is a factor, "40/120" a range, and "h50%" a share of a unit's HP.</summary>
     private static string Readable(string argument, string language) =>
         argument.TrimStart('h').Replace('x', '×').Replace("/", language switch { "en" => " to ", "ja" => "～", _ => "~" });
 

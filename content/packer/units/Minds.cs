@@ -2,15 +2,15 @@ using AIPattern;
 
 namespace Content;
 
-/// <summary>Reads how enemies decide into the patterns that the battle walks through.</summary>
+/// <summary>Reads the behaviour of enemies into the patterns that battles use.</summary>
 internal static class Minds
 {
     public const string Source = "content/tables/behaviour.txt";
 
-    /// <summary>A countdown from there on never ends.</summary>
+    /// <summary>The battle treats a countdown from this number as endless.</summary>
     private const int MostTurns = 99;
 
-    /// <summary>What leads from a mood to another one at once, before its deeds are done.</summary>
+    /// <summary>Conditions that change the mood immediately, before all of its actions are done.</summary>
     private static readonly (string Word, TransitType.Type Type)[] Ways =
     [
         ("below", TransitType.Type.Hp), ("turn", TransitType.Type.Turn), ("chance", TransitType.Type.Percent), ("while", TransitType.Type.ALive),
@@ -67,14 +67,14 @@ internal static class Minds
         _ => int.TryParse(text, out int number) ? number : throw mood.Error(word, $"{text} is no number"),
     };
 
-    /// <summary>With several, chance decides.</summary>
+    /// <summary>One of several moods is chosen at random.</summary>
     private static string[] Next(Node mood) => mood.Text("then", mood.Word).Split(',');
 
     private static bool IsEndless(Node mood, OrderedDictionary<string, Node> moods, int steps) =>
         !mood.Children.Any(static deed => Turns(deed) > 0)
         && (steps == 0 || Next(mood).Any(next => moods.TryGetValue(next, out var following) && IsEndless(following, moods, steps - 1)));
 
-    /// <summary>Whoever waits does so until a way leads elsewhere.</summary>
+    /// <summary>A waiting enemy keeps waiting until a condition changes its mood.</summary>
     private static sbyte Turns(Node deed) => deed.Word == "waits" ? (sbyte)1
         : deed.Number("turns") is >= 0 and < MostTurns and var turns ? (sbyte)turns : throw deed.Error("turns", $"turns is less than {MostTurns}");
 
@@ -101,7 +101,7 @@ internal static class Minds
         };
     }
 
-    /// <summary>Up to three kinds, each with how many of them come.</summary>
+    /// <summary>Reads up to three kinds of enemies, each with their number.</summary>
     private static ActionData Others(Node deed, Cast cast)
     {
         if (deed.Values.Count is 0 or > 3) throw deed.Error($"{deed.Word} names one to three enemies, as in calls lantern_imp*2");
@@ -119,7 +119,7 @@ internal static class Minds
         return new() { int0 = ids[0], int1 = ids[1], int2 = ids[2], int3 = levels, int4 = counts };
     }
 
-    /// <summary>What it gives to all of up to three kinds: each a rank or a number of blows, and turns.</summary>
+    /// <summary>Reads what the action gives to all units of up to three kinds: each effect has a rank or a number of attacks, and a number of turns.</summary>
     private static ActionData Gifts(Node deed, Cast cast)
     {
         int[] ids = [.. deed.Values.Select(name => (int)cast.Find(name, deed)), 0, 0, 0];

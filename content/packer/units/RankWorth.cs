@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Content;
 
-/// <summary>Says what an effect's ranks are worth, so that players read percentages and amounts. The game's tuning has them.</summary>
+/// <summary>Converts the ranks of effects to the percentages and amounts that players read. They are part of the game's parameters.</summary>
 internal sealed class RankWorth
 {
     public const string Source = "content/tables/player.json";
@@ -20,7 +20,7 @@ internal sealed class RankWorth
         if (document.RootElement.TryGetProperty("parameters", out var parameters)) tuning = parameters.Clone();
     }
 
-    /// <param name="table">A member of the tuning, such as AtkUpRanks.</param>
+    /// <param name="table">A member of the parameters, such as AtkUpRanks.</param>
     public string Of(string table, string rank, Node line)
     {
         if (!int.TryParse(rank, out int number) || number < 1) throw line.Error($"{rank} is no rank");

@@ -2,7 +2,7 @@ using BattleScript;
 
 namespace Content;
 
-/// <summary>What the cast can do, from content/tables/skills.txt, with the texts that follow from it.</summary>
+/// <summary>The skills of all units, from content/tables/skills.txt, with the texts that are generated for them.</summary>
 internal sealed class SkillBook
 {
     public const string Source = "content/tables/skills.txt";
@@ -26,16 +26,16 @@ internal sealed class SkillBook
 
     public Node Lines { get; }
 
-    /// <summary>The skills of everybody, by unit.</summary>
+    /// <summary>The skills that belong to one unit only, by unit.</summary>
     public Dictionary<uint, List<OwnSkill>> Own { get; } = [];
 
-    /// <summary>A nature has those of whom it is like.</summary>
+    /// <summary>A variant of an enemy has the skills of the original.</summary>
     public List<OwnSkill> OwnOf(uint unit, Cast cast) => Own.GetValueOrDefault(unit, []) is { Count: > 0 } own ? own : Own.GetValueOrDefault(cast.KindOf(unit), []);
 
-    /// <summary>A line that tells which of the common ones somebody has; null for those who have no skills.</summary>
+    /// <summary>Returns the line with the shared skills of a unit; null if it has none.</summary>
     public Node Find(CastMember member) => groups["skills"].GetValueOrDefault(member.Key);
 
-    /// <summary>The number of an ability, or a buddy, field or link skill.</summary>
+    /// <summary>Returns the id of an ability, or of a buddy, field or link skill.</summary>
     public uint Find(string group, string name, Node line) =>
         groups[group].TryGetValue(name, out var found) ? IdOf(found) : throw line.Error($"{name} isn't among the {group}");
 
@@ -55,7 +55,7 @@ internal sealed class SkillBook
         iconType = 1 + (int)line.Choice<AbilitySkillAssist.IconType>("icon"), iconLevel = 1,
     }.From(line)).ToList();
 
-    /// <summary>Buddy or field skills.</summary>
+    /// <summary>Returns the buddy or field skills.</summary>
     public List<PassiveSkill> Standing(string group, IReadOnlyDictionary<string, CircleData> areas) => groups[group].Values.Select(line => new PassiveSkill
     {
         id = IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, group),
@@ -81,7 +81,7 @@ internal sealed class SkillBook
         }.From(line);
     }).ToList();
 
-    /// <summary>Names and explanations, as lines of a source of texts.</summary>
+    /// <summary>The names and descriptions, as lines of a source of texts.</summary>
     public IEnumerable<Node> Texts()
     {
         foreach (var skill in Own.Values.SelectMany(skills => skills))
@@ -97,7 +97,7 @@ internal sealed class SkillBook
                 yield return Text(InfoKeyOf(line, group), line, language => Explain(line, language));
                 if (group != "links") continue;
                 yield return Text($"{KeyOf(line, group)}_with", line, language => Condition(line, language));
-                // Without a place for values the game would append the first one; this place stays empty.
+                // If a text has no placeholder, the game appends the first value. This placeholder stays empty.
                 yield return Text(WokenKeyOf(line), line, language => Woken(line, language) + "{9}");
             }
         }
@@ -118,29 +118,29 @@ internal sealed class SkillBook
 
     private static string InfoKeyOf(Node line, string group) => $"{group}_{line.Word}_info";
 
-    /// <summary>What a link says in battle when it wakes.</summary>
+    /// <summary>The key of the text that is shown when a link becomes active in battle.</summary>
     private static string WokenKeyOf(Node line) => $"{KeyOf(line, "links")}_woken";
 
     private static uint AreaOf(Node line, IReadOnlyDictionary<string, CircleData> areas) =>
         areas.TryGetValue(line.Text("area"), out var area) ? area.id : throw line.Error("area", $"{line.Text("area")} is no area");
 
-    /// <summary>What partners are known by: the reach of their weapon, their element or their home.</summary>
+    /// <summary>How partners are selected: by the reach of their weapon, their attribute or their affiliation.</summary>
     private enum Bond { Weapon = 1, Attribute, Home }
 
     private static Bond KindOf(Node line) => Partners(line)[0] is var first && Enum.TryParse<Attribute>(first, out _) ? Bond.Attribute
         : Enum.TryParse<Home>(first, out _) ? Bond.Home : Bond.Weapon;
 
-    /// <summary>Both others in front are "with" somebody, one of them is enough "beside" him.</summary>
+    /// <summary>With the setting "with", both other units in front must match. With "beside", one of them is enough.</summary>
     private static string[] Partners(Node line) => line.Text(line.Has("beside") ? "beside" : "with").Split(',');
 
     private string Condition(Node line, string language) =>
         words.Word(line.Has("beside") ? "Beside" : "Together", language, line).Replace("{0}",
             string.Join(language == "ja" ? "／" : " / ", Partners(line).Select(name => words.Word(name, language, line))));
 
-    /// <summary>The ribbon that flies over the field has room for one effect, the first.</summary>
+    /// <summary>The banner that is shown in battle has room for one effect, so only the first is named.</summary>
     private string Woken(Node line, string language) => Explain(line, language).Split(language == "ja" ? "、" : ", ")[0];
 
-    /// <summary>Only skills are aimed. The others tell by themselves for whom they are.</summary>
+    /// <summary>Only skills have a target setting. For the others, it follows from their kind.</summary>
     private string Explain(Node line, string language)
     {
         string only = line.Text("for", "");

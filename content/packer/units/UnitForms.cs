@@ -2,15 +2,15 @@ using static GameConfig;
 
 namespace Content;
 
-/// <summary>Makes everybody in all their forms: characters become rarer step by step, and spirits that were won over help them to.</summary>
+/// <summary>Creates all forms of each unit. Characters become rarer with each form, and evolving them takes defeated spirits.</summary>
 internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCollection<int> minds, Cast cast)
 {
-    /// <summary>What an enemy's number has more than that of the spirit on the player's side.</summary>
+    /// <summary>The difference between the id of an enemy and that of the spirit on the player's side.</summary>
     public const uint Beaten = 30_000;
 
     private const string MaterialTitle = "material_title";
 
-    /// <summary>The units of each line, from the first form to the last.</summary>
+    /// <summary>The units of each evolution line, from the first form to the last.</summary>
     public EvoAbilityTree Lines { get; } = new();
 
     public IEnumerable<(CastMember, Unit)> Characters()
@@ -24,7 +24,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         return forms;
     }
 
-    /// <summary>Some scouts fight otherwise in the league. What their line doesn't name is as everywhere.</summary>
+    /// <summary>Some scouts have other values in the league. Everything that their line doesn't set stays the same.</summary>
     public List<UnitLeagueData> InLeague(IEnumerable<(CastMember, Unit)> scouts) =>
         (from scout in scouts
          let line = skills.Find(scout.Item1)
@@ -39,10 +39,10 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
              l_sSkillId_2 = unit.sSkillId_2, l_ability = unit.abilityID, l_connectSkills = unit.connectSkills,
          }.From(line)).ToList();
 
-    /// <summary>In the album, from 1 on. Spirits come after all others.</summary>
+    /// <summary>Returns the character's place in the album, starting from 1. Spirits come after all characters.</summary>
     private uint PlaceOf(CastMember member) => (uint)cast.Characters.TakeWhile(other => other != member).Count() + 1;
 
-    /// <summary>So many spirits of a kind become another one: the one that changes, and what it takes.</summary>
+    /// <summary>The number of equal spirits that are needed to evolve one, including itself.</summary>
     private const int Together = 4;
 
     public IEnumerable<(CastMember, Unit)> Materials() => growth.Group("materials").Values.Select((line, place) =>
@@ -67,7 +67,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         var unit = growth.Make(member, "enemies", member.Rarity);
         unit.aiid = minds.Contains((int)member.Id) ? member.Id : minds.Contains((int)member.LikeId) ? member.LikeId : 0;
         unit.dropId = member.LikeId - Beaten;
-        // Few have traits or an aura. A nature without a line of its own has those of whom it is like.
+        // Few enemies have traits or an aura. A variant without a line of its own has those of the original.
         var line = skills.Find(member) ?? (member.Like == null ? null : skills.Find(cast.Enemies.First(enemy => enemy.Key == member.Like)));
         if (line != null && line.Has("learns")) Learn(unit, line);
         if (line != null && line.Has("field")) unit.fieldSkillId = skills.Find("fields", line.Text("field"), line);
@@ -113,11 +113,11 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         line.Text("links").Split(',').Select(name => skills.Find("links", name, line)).ToArray().CopyTo(unit.connectSkills, 0);
         line.Text("learns").Split(',').Take(unit.rare).Select(name => skills.Find("abilities", name, line)).ToArray().CopyTo(unit.abilityID, 0);
 
-        // A second one comes with the awakening.
+        // The second name applies after the awakening.
         string OfForm(string setting) => line.Text(setting).Split(',') is var names && unit.rare >= CastMember.Awakened ? names[^1] : names[0];
     }
 
-    /// <summary>An awakening is the only step that can be taken back. Whoever evolves beyond it stays awakened.</summary>
+    /// <summary>Only an awakening can be undone. Units that evolve further stay awakened.</summary>
     private void Link(Unit from, Unit to, CastMember member)
     {
         var line = growth.Group("forms")[to.rare.ToString()];
@@ -134,7 +134,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         }
     }
 
-    /// <summary>Each limit asks for one stone more than the one before.</summary>
+    /// <summary>Each limit break needs one stone more than the previous one, up to three.</summary>
     private void SetLimitBreak(RangeUnitParamData range, int stones)
     {
         uint stone = Helper("ExLimit").Id - Beaten;

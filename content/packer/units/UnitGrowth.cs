@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Makes a unit's numbers out of its rarity, its weapon and its temper.</summary>
+/// <summary>Calculates a unit's values from its rarity, its weapon and its temper.</summary>
 internal sealed class UnitGrowth
 {
     private readonly Dictionary<string, OrderedDictionary<string, Node>> groups;
@@ -16,10 +16,10 @@ internal sealed class UnitGrowth
 
     public IReadOnlyDictionary<string, Node> Group(string name) => groups[name];
 
-    /// <summary>The number of the area that a weapon's blows reach.</summary>
+    /// <summary>Returns the id of the area that a weapon's attacks reach.</summary>
     public uint ReachOf(string weapon) => areas[groups["weapons"][weapon].Text("reach")].id;
 
-    /// <summary>A unit whose rarity stands in the group: those of players and of enemies grow by different lines.</summary>
+    /// <summary>Creates a unit. The group contains its rarity, since players' units and enemies grow differently.</summary>
     public Unit Make(CastMember member, string group, int rare)
     {
         var rarity = Find(group, rare.ToString(), member);
@@ -42,7 +42,7 @@ internal sealed class UnitGrowth
             standbySkillId = MotionBook.Ready, standbySSkillId = MotionBook.Ready,
             charaTypes = [(uint)member.Home, 0, 0, 0, 0],
         };
-        // Scouts are known by their voices.
+        // Scouts have voices of their own.
         var (voice, takes) = member.Title.Count > 0 ? (member.Key, (string[])["_1", "_2"]) : (member.Temper, ["", ""]);
         (unit.attackVoice1, unit.attackVoice2) = ($"voice_{voice}_atk{takes[0]}", $"voice_{voice}_atk{takes[1]}");
         (unit.skillVoice, unit.sSkillVoice) = ($"voice_{voice}_ski", $"voice_{voice}_oug");
@@ -79,7 +79,7 @@ internal sealed class UnitGrowth
         }
     }
 
-    /// <summary>What it takes from a level to the next.</summary>
+    /// <summary>The experience from a level to the next.</summary>
     private static int ExpAt(float level) => (int)(30 + 10 * (level - 1));
 
     private static CircleData Area(Node line)

@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>Units and whom of the cast they show.</summary>
+/// <summary>Units with the members of the cast that they show.</summary>
 internal sealed class UnitList(IEnumerable<(CastMember member, Unit unit)> rows)
 {
     private readonly List<(CastMember member, Unit unit)> rows = rows.ToList();
 
-    /// <summary>The list with the names of a language. The two parts of a name are shown as one text.</summary>
+    /// <summary>Returns the units with their names in a language. The two parts of a name are shown as one text.</summary>
     public List<Unit> In(string language)
     {
         string space = language == "ja" ? "" : " ";

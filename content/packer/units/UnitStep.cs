@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Packs the units and what they can do: who they are stands in the cast, their numbers in content/tables/units.txt, their skills in
-/// skills.txt, how enemies decide in behaviour.txt. The lists of units exist once for each language, with the names written out.
+/// Packs the units and their skills. The cast says who they are, content/tables/units.txt contains their values, skills.txt their skills, and behaviour.txt how
+/// enemies decide. There is a list of units for each language, with their names.
 /// </summary>
 public sealed class UnitStep : IPackStep
 {

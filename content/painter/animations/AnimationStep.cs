@@ -3,14 +3,14 @@ using System.Text;
 namespace Content;
 
 /// <summary>
-/// Packs the effects: for battles, for celebrations and for cards that are found. Each has a bundle for all that have no words and one more for each
-/// language; and there are those that lie on the field.
+/// Packs the effects for battles, celebrations and found cards. Each group has a bundle for the effects without words, and one for each language. Effects that
+/// lie on the field are packed separately.
 /// </summary>
 public sealed class AnimationStep : IPackStep
 {
     private static readonly string[] Folders = ["system", "ux", "drop", "gasha"];
 
-    /// <summary>Those of the league's scrolls, none of which has words.</summary>
+    /// <summary>The effects of the league's scrolls, none of which has words.</summary>
     private const string Scrolls = "exitem";
 
     private static readonly string[] Inputs = [EffectSource.Sources, Pictograms.Folder, .. PictureWords.Inputs, "content/painter/animations", "content/painter/effects",
@@ -38,7 +38,7 @@ public sealed class AnimationStep : IPackStep
         yield return new PackJob("animations/standing", artInputs, output => PackStanding(sources, output));
     }
 
-    /// <summary>What lies on the field: a bundle for each folder, of which the game only loads what stands in its list.</summary>
+    /// <summary>Packs the effects that lie on the field, with a bundle for each folder. The game only loads those that are in its list.</summary>
     private static void PackGround(SourceTree sources, PackOutput output)
     {
         var names = EffectSource.ReadAll(sources).Where(effect => effect.IsGround).Select(effect => effect.Name).ToList();
@@ -47,7 +47,7 @@ public sealed class AnimationStep : IPackStep
         output.AddBytes("idlist/SpriteGimmickList", "SpriteGimmickList", Encoding.UTF8.GetBytes(string.Join('\n', names)));
     }
 
-    /// <summary>What stands on fields and moves: a bundle for each.</summary>
+    /// <summary>Packs animated objects that stand on fields, with a bundle for each.</summary>
     private static void PackStanding(SourceTree sources, PackOutput output)
     {
         var names = EffectSource.ReadAll(sources).Where(effect => effect.IsStanding).Select(effect => effect.Name).ToList();
@@ -55,7 +55,7 @@ public sealed class AnimationStep : IPackStep
         output.AddBytes("idlist/SpriteBgList", "SpriteBgList", Encoding.UTF8.GetBytes(string.Join('\n', names)));
     }
 
-    /// <summary>What surrounds somebody's techniques: a bundle for his skill, and one for his secret art.</summary>
+    /// <summary>Packs the effects around a unit's techniques, with a bundle for the skill and one for the secret art.</summary>
     private static void PackArts(SourceTree sources, PackOutput output, CastMember master)
     {
         foreach (var layers in EffectSource.ReadAll(sources).Where(effect => effect.Master == master.Key).GroupBy(effect => effect.IsSkill))

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Turns an effect's source into what the game plays: an object for each picture, and the clip that moves them.</summary>
+/// <summary>Converts an effect's source to a template with an object for each picture, and the clip that moves them.</summary>
 internal static class EffectAnimation
 {
     public static (SceneObject Template, Clip Clip) Make(string name, EffectSource effect, EffectSheet sheet, string texture)
     {
         var controller = AnimationTree.Begin(name, out var player);
-        // Figures look to the left.
+        // In sources, forward is to the right, but figures look to the left.
         if (effect.Master != null) player.transform.localScale = new Vector3(-1, 1, 1);
         var pieces = effect.Flights.Select(flight => flight.Part.Piece).Distinct().ToList();
         int own = pieces.Max(static piece => EffectPortrait.Find(piece)?.Slots ?? 0);
@@ -34,7 +34,7 @@ internal static class EffectAnimation
         return (controller.sceneObject, clip);
     }
 
-    /// <summary>Without a picture, a part is two units large before it is stretched.</summary>
+    /// <summary>A part without a picture has a size of two units before it is scaled.</summary>
     private static void AddAreas(SSController controller, Transform player, Clip clip, List<(Vector2 At, Vector2 Size, float Turn)> areas)
     {
         var node = controller.AddPart(player, "node", null, PartType.Null, 0);
@@ -100,6 +100,6 @@ internal static class EffectAnimation
         return cell;
     }
 
-    /// <summary>Stands for a texture of the same bundle.</summary>
+    /// <summary>A placeholder for a texture in the same bundle.</summary>
     private static Texture NamedTexture(string name) => new(new Picture(1, 1, new byte[4])) { name = name };
 }

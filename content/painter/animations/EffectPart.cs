@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// A picture on its way through an effect. Its values are written as "0.2>1.1>1.2": the way from the beginning of its time to the
-/// end, at an even pace from one value to the next.
+/// A picture that moves through an effect. Its values are written as "0.2>1.1>1.2": they change from the start to the end of the part, with equal times between
+/// them.
 /// </summary>
 public sealed class EffectPart
 {
@@ -16,14 +16,14 @@ public sealed class EffectPart
     public float End { get; }
     public PartAlphaBlendType Mode { get; }
 
-    /// <summary>By which the game finds it; null for most.</summary>
+    /// <summary>The name by which the game finds the part; null for most parts.</summary>
     public string Name { get; }
 
-    /// <summary>Covers the picture's own colours; white pictures are made for it.</summary>
+    /// <summary>Replaces the picture's own colours. White pictures are made for this.</summary>
     public Color? Colour { get; }
 
-    /// <param name="fill">Puts in what stands for a word with a $.</param>
-    /// <param name="time">The moments between which the part is seen.</param>
+    /// <param name="fill">Replaces words that start with $ by their values.</param>
+    /// <param name="time">The start and the end of the time in which the part is shown.</param>
     public EffectPart(Node line, Func<string, string> fill, (float Start, float End) time)
     {
         (this.line, this.fill) = (line, fill);
@@ -42,7 +42,7 @@ public sealed class EffectPart
         Colour = new Color(tint.Red / 255f, tint.Green / 255f, tint.Blue / 255f);
     }
 
-    /// <summary>A share of a time: in=0.2,0.8.</summary>
+    /// <summary>Reads a share of a time, as in in=0.2,0.8.</summary>
     public static (float Start, float End) Window(Node line, Func<string, string> fill, (float Start, float End) time)
     {
         if (line.Text("in", null) is not { } text) return time;
@@ -51,7 +51,7 @@ public sealed class EffectPart
         return (time.Start + share[0] * length, time.Start + share[1] * length);
     }
 
-    /// <summary>The way of a value that has several numbers.</summary>
+    /// <summary>Returns a curve for each number of a setting.</summary>
     public SmoothTrack[] Track(string key, params float[] otherwise)
     {
         string[] stops = (Setting(key) ?? string.Join(',', otherwise)).Split('>');

@@ -1,16 +1,16 @@
 namespace Content;
 
-/// <summary>A picture that the game puts into an effect: these have the first textures of an effect for themselves.</summary>
-/// <param name="Slot">The place of its texture.</param>
-/// <param name="Slots">How many places its kind needs.</param>
-/// <param name="Area">Where it stands on its texture.</param>
+/// <summary>A picture that the game inserts into an effect. Such pictures use the first textures of the effect.</summary>
+/// <param name="Slot">The index of its texture.</param>
+/// <param name="Slots">The number of textures that its kind needs.</param>
+/// <param name="Area">Its area on the texture.</param>
 internal sealed record EffectPortrait(int Slot, int Slots, Rect Area, Vector2 Texture)
 {
     public const int Portraits = 3;
 
     /// <summary>
-    /// "portrait0" is as wide as a cut-in, "bust0" a square, "card0" the largest. The letters of a draw share a texture with their seals:
-    /// "drawn0" and "drawnseal0". All other names are null.
+    /// Returns null for any name except these: "portrait0" is as wide as a cut-in, "bust0" is square, and "card0" is the largest. The letters of a draw share a
+    /// texture with their seals: "drawn0" and "drawnseal0".
     /// </summary>
     public static EffectPortrait Find(string piece)
     {

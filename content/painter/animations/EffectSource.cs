@@ -1,27 +1,27 @@
 namespace Content;
 
 /// <summary>
-/// An effect as its source tells it: pictures that come, move and go.
+/// An effect, as described by its source: pictures that appear, move and disappear.
 /// <code>
 /// effect sys_0020_hit 0.9                                  // seconds
-///   label second 0.3                                      // sections, for the game to play one by one: they begin at a share of the time
+///   label second 0.3                                      // a section that the game can play separately; it starts at this share of the time
 ///   call 0.1 se SE_22_heal                                // a command
-///   place film 0,100                                      // where the game puts something
+///   place film 0,100                                      // where the game places something
 ///   part ring in=0,0.5 size=0.2>1.1>1.2 alpha=1>0         // "in" is a share of the time
 ///   burst spark 8 in=0,0.4 reach=10>90 size=1>0           // the same picture in all directions
 ///   rain leaf 5 across=60 at=0,0>0,120                      // or one after the other, side by side
-///   use shine in=0.5,1 colour=gold                        // lines that are shared: "pattern shine", with $colour within
+///   use shine in=0.5,1 colour=gold                        // inserts the lines of "pattern shine", which contain $colour
 /// </code>
-/// A "banner" is an effect with brushed words: there is one for every language. A "ground" lies on the field and has a number: the first
-/// digits are its folder's, the last three its own. It goes on for four fifths of its time, and ends with the rest. An "art" surrounds somebody's secret art and a "skill" his skill, and has
-/// his name; one with "-behind" lies behind everybody. Ahead of him is to the right.
+/// A "banner" is an effect with brushed words, with a version for each language. A "ground" is an effect on the field and has a number: the first digits are
+/// its folder, the last three its own number. It repeats the first four fifths of its time, and ends with the rest. An "art" belongs to a character's secret
+/// art and a "skill" to his skill. Both have the character's name; if "-behind" is added, the effect is drawn behind all units. Forward is to the right.
 /// <code>
 /// ground 1001 3
-///   area at=0,0 size=220,130                                // where it works on whoever stands there
-///   place baseline 0,-40                                  // whoever stands below this line is drawn before it
+///   area at=0,0 size=220,130                                // the area in which it affects units
+///   place baseline 0,-40                                  // units below this line are drawn in front of it
 /// </code>
-/// A "standing" thing has a number too, and stands on fields whose table names it (tables/stages.txt): its foot is at 0,0, and it never ends.
-/// Those of a battle are fetched together. Others say with whom they come: "effect ux_00001_levelup 1.2 folder=ux".
+/// A "standing" effect has a number, too. It stands on the fields whose table names it (tables/stages.txt), its foot is at 0,0, and it never ends. Effects for
+/// battles are downloaded together. Others name the group that they belong to: "effect ux_00001_levelup 1.2 folder=ux".
 /// </summary>
 public sealed class EffectSource
 {
@@ -36,16 +36,16 @@ public sealed class EffectSource
     public bool IsGround { get; }
     public bool IsStanding { get; }
 
-    /// <summary>Those of one folder are packed together.</summary>
+    /// <summary>Effects of the same folder are packed together.</summary>
     public string Folder { get; }
 
-    /// <summary>Whose technique it surrounds; null for the others.</summary>
+    /// <summary>The character whose technique the effect belongs to; null for other effects.</summary>
     public string Master { get; }
 
-    /// <summary>It belongs to his skill, and not to his secret art.</summary>
+    /// <summary>Whether the effect belongs to the skill and not to the secret art.</summary>
     public bool IsSkill { get; }
 
-    /// <summary>It lies behind everybody.</summary>
+    /// <summary>Whether the effect is drawn behind all units.</summary>
     public bool IsBehind { get; }
     public List<(Vector2 At, Vector2 Size, float Turn)> Areas { get; } = [];
     public List<EffectFlight> Flights { get; } = [];
@@ -128,7 +128,7 @@ public sealed class EffectSource
         }
     }
 
-    /// <summary>The same picture many times, each on its own way from the middle.</summary>
+    /// <summary>Adds the same picture several times, each flying in another direction from the middle.</summary>
     private void Burst(Node line, Func<string, string> fill, (float Start, float End) time, Vector2 place)
     {
         int count = Count(line, fill);
@@ -143,7 +143,7 @@ public sealed class EffectSource
         }
     }
 
-    /// <summary>The same picture many times, side by side, each at a moment of its own.</summary>
+    /// <summary>Adds the same picture several times, side by side, each starting at another time.</summary>
     private void Rain(Node line, Func<string, string> fill, (float Start, float End) time, Vector2 place)
     {
         int count = Count(line, fill);
@@ -162,14 +162,14 @@ public sealed class EffectSource
         line.Values.Count == 2 && int.TryParse(fill(line.Values[1]), out int count) ? count : throw line.Error($"{line.Word} PICTURE COUNT");
 }
 
-/// <summary>One picture of an effect, seen from the place where the effect is.</summary>
+/// <summary>One picture of an effect, relative to the effect's position.</summary>
 public sealed record EffectFlight(EffectPart Part, Vector2 Place)
 {
-    /// <summary>For those of a burst: where it flies, in degrees anticlockwise from the right, how far, and how high besides.</summary>
+    /// <summary>For the pictures of a burst: the direction in degrees anticlockwise from the right, the distance, and an additional height.</summary>
     public float Direction { get; init; }
     public SmoothTrack Reach { get; init; }
     public SmoothTrack Lift { get; init; }
 
-    /// <summary>How much farther or less far it gets than the others.</summary>
+    /// <summary>The factor for the distance, which makes some pictures fly farther than others.</summary>
     public float Share { get; init; } = 1;
 }

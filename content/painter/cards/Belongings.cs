@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The plainest cards: somebody stands beside the one thing that belongs to him.</summary>
+/// <summary>The simplest cards: a character next to the one thing that belongs to him.</summary>
 internal static class Belongings
 {
     private static readonly SKColor Wood = new(0x9a, 0x6b, 0x45), Plank = new(0xc0, 0x8c, 0x58);
 
-    /// <summary>The mill's wheel turns behind its keeper.</summary>
+    /// <summary>The keeper of the mill in front of its wheel.</summary>
     public static void Dota(CardStage stage)
     {
         var canvas = stage.Canvas;
@@ -18,7 +18,7 @@ internal static class Belongings
         foreach (var (x, y, size) in new[] { (1160f, 1010f, 1f), (1220, 900, .6f), (1100, 1120, .7f) }) stage.Drop(x, y, size);
     }
 
-    /// <summary>A leaf as large as its owner: without one on the head no trick works.</summary>
+    /// <summary>A leaf as large as its owner, whose tricks only work with one on the head.</summary>
     public static void Tanuko(CardStage stage)
     {
         stage.At(930, 560, 1, 24, stage.Leaf);

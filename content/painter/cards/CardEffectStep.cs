@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// What moves on the cards of those who are rare: light that wanders over the picture, stars, and sparks in the picture's own colours. The card itself gives
-/// its outline and its colours.
+/// Packs the effects on the cards of rare characters: light that moves over the picture, stars, and sparks in the picture's own colours. The outline and the
+/// colours come from the card itself.
 /// </summary>
 public sealed class CardEffectStep : IPackStep
 {
@@ -36,7 +36,7 @@ public sealed class CardEffectStep : IPackStep
         });
     }
 
-    /// <summary>Light wanders over the picture; the rarest have stars as well.</summary>
+    /// <summary>Light moves over the picture. The cards of the rarest characters have stars as well.</summary>
     private static CardEffectData Wander(Card card)
     {
         float scale = (float)CardStage.Size / OutlineSize;
@@ -60,7 +60,7 @@ public sealed class CardEffectStep : IPackStep
         };
     }
 
-    /// <summary>Sparks in the card's own colours; those of the rarest have tails. Where it rains, drops hang on the paper.</summary>
+    /// <summary>Sparks in the card's own colours. Those of the rarest characters have tails. On the card with rain, drops hang on the paper.</summary>
     private static IEnumerable<TtPData> Rise(Card card)
     {
         bool isWonder = card.Rarity >= Wonder;
@@ -75,7 +75,7 @@ public sealed class CardEffectStep : IPackStep
 
     private static string OutlineOf(uint card) => $"card_{card:D5}";
 
-    /// <summary>Where the card has a picture, and a few of its colours.</summary>
+    /// <summary>Adds the outline of the card's picture, and a few of its colours.</summary>
     internal static void AddOutline(PackOutput output, uint id, SKBitmap card)
     {
         using var small = card.Resize(new SKImageInfo(OutlineSize, OutlineSize, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
@@ -111,7 +111,7 @@ public sealed class CardEffectStep : IPackStep
         canvas.Fill("M32 8L36 28L56 32L36 36L32 56L28 36L8 32L28 28Z", SKColors.White);
     }
 
-    /// <summary>It runs to the side, and is bright along its middle.</summary>
+    /// <summary>The tail points to the side and is brightest along its middle.</summary>
     private static void DrawTail(SKCanvas canvas)
     {
         using var light = SKShader.CreateLinearGradient(new(0, 4), new(0, 28), [SKColors.White.Alpha(0), SKColors.White.Alpha(.7f), SKColors.White.Alpha(0)], SKShaderTileMode.Clamp);
@@ -119,7 +119,7 @@ public sealed class CardEffectStep : IPackStep
         canvas.DrawRect(0, 0, 32, 32, paint);
     }
 
-    /// <summary>How a drop bends what is behind it: most at its edge, towards its middle.</summary>
+    /// <summary>Adds the normal map of a drop. It bends the background towards the middle, most at the edge.</summary>
     private static void AddGlass(PackOutput output)
     {
         const int size = 64;
@@ -144,7 +144,7 @@ public sealed class CardEffectStep : IPackStep
         output.AddTexture("nguieffect/blendimage", name, picture);
     }
 
-    /// <summary>Two slanted bands, which meet themselves at the picture's edges.</summary>
+    /// <summary>Draws two slanted bands that continue at the opposite edges of the picture.</summary>
     private static void DrawSheen(SKCanvas canvas)
     {
         foreach (var (at, width, strength) in new[] { (70f, 30f, 1f), (112f, 10f, .6f) })

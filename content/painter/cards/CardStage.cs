@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A unit's card while it is made: its figure and the pieces of its life, cut out together, on transparent ground.</summary>
+/// <summary>A unit's card while it is drawn: the figure and the objects around it, cut out together, on a transparent background.</summary>
 internal sealed class CardStage(SKCanvas canvas, FigureDescription description) : PaperStage(canvas)
 {
     public const int Size = 1331;
@@ -17,7 +17,7 @@ internal sealed class CardStage(SKCanvas canvas, FigureDescription description) 
         return new Actor(figure, framing, lens) { Wind = wind, Grow = grow };
     }
 
-    /// <summary>The figure with the evening's light on the edge that faces it.</summary>
+    /// <summary>Draws the figure with evening light on one edge.</summary>
     public void Stand(Actor actor, SKColor light, int rim = 0)
     {
         if (description.EvolvedTo > 0)
@@ -31,7 +31,7 @@ internal sealed class CardStage(SKCanvas canvas, FigureDescription description) 
         cut.Draw(Canvas).Shine(Canvas, light.Alpha(.8f), -6, -5);
     }
 
-    /// <summary>A piece of ground, thick as card, on which somebody stands.</summary>
+    /// <summary>Draws a piece of ground, as thick as card, for the figure to stand on.</summary>
     public void Island(SKColor top, float y = 1240, float half = 470)
     {
         string edge = $"{665 - half},{y} {665 - half * .55f},{y - 44} 665,{y - 56} {665 + half * .6f},{y - 40} {665 + half},{y + 4} {665 + half * .5f},{y + 44} 665,{y + 52} {665 - half * .6f},{y + 40}";

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Every unit's card. How much happens on it grows with the unit's rarity: a thing, a home, a wonder.</summary>
+/// <summary>Paints the card of each unit. The rarer the unit, the more its card shows: an object, a home, or a wonder.</summary>
 public sealed class CardStep : IPackStep
 {
     private const string Name = GameConfig.IMG_CARD_PREFIX;

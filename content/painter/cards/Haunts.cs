@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Spirits stand before what the paper behind them tells: flames, waves, leaves, the moon.</summary>
+/// <summary>The cards of spirits, which stand in front of a motif such as flames, waves, leaves or the moon.</summary>
 internal static class Haunts
 {
     public static void Any(CardStage stage)

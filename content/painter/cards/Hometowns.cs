@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Cards of the third kind: somebody rushes through the place where he is at home, and the wind with him.</summary>
+/// <summary>Cards with a home: a character rushes through the place where he lives, together with the wind.</summary>
 internal static class Hometowns
 {
     private static readonly SKColor Evening = new(0xff, 0xe2, 0x9a);
@@ -29,7 +29,7 @@ internal static class Hometowns
         stage.Letter(1200, 940, 1.1f, 32);
     }
 
-    /// <summary>Rain over the shrine whose bell hears it first.</summary>
+    /// <summary>Rain over the shrine with the bell that rings first.</summary>
     public static void Mio(CardStage stage)
     {
         var canvas = stage.Canvas;
@@ -54,7 +54,7 @@ internal static class Hometowns
             stage.Swish($"{x},{y} {x - length * .12f},{y + length * .5f} {x - length * .24f},{y + length}", 11, new(0xe4, 0xf4, 0xf6));
     }
 
-    /// <summary>The archive, where what fog would eat stands in rows.</summary>
+    /// <summary>The shelves of the archive, which keep writings safe from the fog.</summary>
     public static void Shiori(CardStage stage)
     {
         var canvas = stage.Canvas;
@@ -97,7 +97,7 @@ internal static class Hometowns
         stage.Page(1140, 1190, .8f, -12);
     }
 
-    /// <summary>The lanterns of the festival rise to hear her.</summary>
+    /// <summary>The lanterns of the festival rise around her.</summary>
     public static void Akari(CardStage stage)
     {
         var canvas = stage.Canvas;
@@ -120,7 +120,7 @@ internal static class Hometowns
         foreach (var (x, y, size) in new[] { (500f, 130f, .9f), (950, 210, 1.1f), (1080, 620, .8f) }) stage.Note(x, y, size);
     }
 
-    /// <summary>The festival's stage, where the beat rolls down over everybody.</summary>
+    /// <summary>The festival's stage, with the beat of the drums as rings.</summary>
     public static void Pon(CardStage stage)
     {
         var canvas = stage.Canvas;

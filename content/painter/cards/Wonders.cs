@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The strongest cards: behind, below and before the figure comes what nobody else has seen.</summary>
+/// <summary>The cards of the rarest characters, each with a wonder around the figure.</summary>
 internal static class Wonders
 {
     /// <summary>The fox whose mask he wears, its tails folded like fans.</summary>
@@ -20,7 +20,7 @@ internal static class Wonders
         stage.Glint(1060, 250, 74);
     }
 
-    /// <summary>She writes on the sky, and rides the brush.</summary>
+    /// <summary>She rides a rocket and writes on the sky.</summary>
     public static void Hibana(CardStage stage)
     {
         var canvas = stage.Canvas;
@@ -39,7 +39,7 @@ internal static class Wonders
         for (int i = 0; i < 26; i++) canvas.Circle(40 + 460 * random.NextSingle(), 1010 + 290 * random.NextSingle(), 5 + 9 * random.NextSingle(), sparks[i % 3]);
     }
 
-    /// <summary>The thousandth crane has come back, and is larger than she remembers.</summary>
+    /// <summary>A giant paper crane carries her. It is the thousandth that she folded.</summary>
     public static void Tsuru(CardStage stage)
     {
         var canvas = stage.Canvas;
@@ -65,7 +65,7 @@ internal static class Wonders
         stage.Cut("-110,-560! -70,-590 -40,-560! -10,-600 20,-570! 50,-600 92,-560! 60,-660 -20,-796 -92,-670", Palette.White, 5);
     });
 
-    /// <summary>The great crane's back, wings spread, as one sees it who stands on it.</summary>
+    /// <summary>Draws the great crane from above, with spread wings, as seen by someone who stands on it.</summary>
     private static void Great(CardStage stage)
     {
         var canvas = stage.Canvas;

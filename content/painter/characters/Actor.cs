@@ -2,23 +2,23 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A figure in the pose and place that a picture wants, ready to be cut out.</summary>
+/// <summary>A figure in the pose and position that a picture needs, ready to be cut out.</summary>
 internal sealed class Actor
 {
-    /// <summary>What comes towards the viewer; it grows from its first part's joint, the elbow.</summary>
+    /// <summary>The parts that point towards the viewer. They are enlarged from the elbow on, which is the joint of the first one.</summary>
     private static readonly FigurePart[] WeaponArm = [FigurePart.FarLowerArm, FigurePart.FarHand, FigurePart.FarWeapon];
 
     private readonly Figure figure;
     private readonly Expression face;
     private readonly SKMatrix place;
 
-    /// <summary>Degrees by which hair and tails turn against the movement.</summary>
+    /// <summary>The angle in degrees by which hair and tails swing back.</summary>
     public float Wind { get; init; }
 
-    /// <summary>How much larger the weapon is, being nearer.</summary>
+    /// <summary>The scale of the weapon, which is closer to the viewer.</summary>
     public float Grow { get; init; } = 1;
 
-    /// <param name="lens">Whatever lies in this direction grows, as seen through a lens close to it.</param>
+    /// <param name="lens">The figure is enlarged in this direction, as if seen through a lens from close by.</param>
     public Actor(Figure figure, Framing framing, SKPoint lens = default)
     {
         this.figure = figure;
@@ -30,7 +30,7 @@ internal sealed class Actor
             .PreConcat(Frames.At(0, 0, framing.Turn, framing.Size)).PreConcat(SKMatrix.CreateTranslation(-head.X, -head.Y));
     }
 
-    /// <summary>Where a point of a part lies in the picture.</summary>
+    /// <summary>Returns the position of a part's point in the picture.</summary>
     public SKPoint On(FigurePart part, float x = 0, float y = 0) => place.MapPoint(figure.Skeleton.Frame(part).MapPoint(x, y));
 
     public Cutout Cut(int width, int height) => new(Shoot(width, height, true), Shoot(width, height, false));

@@ -44,7 +44,7 @@ public sealed class CharacterStep : IPackStep
             Add(output, $"sprite/unit/textures/{form}_unit", $"{form}_unit", sheet);
         }
 
-        // Head and shoulders are the same in all forms; the icons of those who have evolved are a step of their own.
+        // Head and shoulders are the same in all forms. FormStep paints the icons of later forms.
         var (id, description) = looks[0];
         using var icon = Portraits.Icon(description);
         AddIcon(output, id, icon);
@@ -54,7 +54,7 @@ public sealed class CharacterStep : IPackStep
         Add(output, $"cutin/{id}_cutin", $"{id}_chain", Portraits.Chain(description));
     }
 
-    /// <summary>Also small, for lines of gifts.</summary>
+    /// <summary>Adds an icon, and a small version of it for lists of gifts.</summary>
     public static void AddIcon(PackOutput output, uint id, SKBitmap icon)
     {
         output.AddTexture("iconlist/iconlist", Icon + id, icon);

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A figure as a picture that is laid into a scene: whole, and its colours without the ink round them.</summary>
+/// <summary>A figure as a picture for a scene: the whole figure, and only its colours without the ink around them.</summary>
 internal sealed record Cutout(SKImage Whole, SKImage Colours)
 {
-    /// <summary>A rim round the figure keeps it apart from any ground.</summary>
+    /// <summary>Draws a rim around the figure, which separates it from any background.</summary>
     public Cutout Rim(SKCanvas canvas, SKColor colour, int width)
     {
         Silhouette.Draw(canvas, Whole, colour, width);
@@ -18,7 +18,7 @@ internal sealed record Cutout(SKImage Whole, SKImage Colours)
         return this;
     }
 
-    /// <summary>The scene's own colour over the figure, from clear at one point to full at the other.</summary>
+    /// <summary>Tints the figure with the scene's colour, from none at one point to full at the other.</summary>
     public Cutout Shade(SKCanvas canvas, SKColor colour, SKPoint from, SKPoint to)
     {
         using var layer = new SKPaint { BlendMode = SKBlendMode.Multiply };
@@ -32,7 +32,7 @@ internal sealed record Cutout(SKImage Whole, SKImage Colours)
         return this;
     }
 
-    /// <summary>Coloured light that falls on the edge from one side.</summary>
+    /// <summary>Adds coloured light to the edge on one side.</summary>
     public Cutout Shine(SKCanvas canvas, SKColor colour, float x, float y)
     {
         using var layer = new SKPaint();

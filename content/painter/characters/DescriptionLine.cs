@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// A line of a figure's description, read with the figure's colours. It remembers what it was asked for,
-/// so that a value or setting that nobody reads is reported as the mistake it is.
+/// A line of a figure's description, which is read with the figure's colours. It records which values and settings were read, so that all others can be
+/// reported as mistakes.
 /// </summary>
 public sealed class DescriptionLine(Node node, FigureColours colours)
 {
@@ -50,7 +50,7 @@ public sealed class DescriptionLine(Node node, FigureColours colours)
     public SKColor Colour(string key, SKColor otherwise) =>
         Has(key) ? ReadColour(node.Text(key), reason => node.Error(key, reason)) : otherwise;
 
-    /// <summary>The line's next value that has no key.</summary>
+    /// <summary>Returns the next value that has no key.</summary>
     public string Value(string what) => NextValue() ?? throw node.Error($"{Word} needs {what}");
 
     public SKColor ColourValue(SKColor otherwise)
@@ -69,7 +69,7 @@ public sealed class DescriptionLine(Node node, FigureColours colours)
 
     public Knot[] Knots(string key, string otherwise) => ParseKnots(Take(key) ?? otherwise, key);
 
-    /// <summary>The line's points: its next value, or an oval=x,y,width,height.</summary>
+    /// <summary>Returns the line's points: its next value, or an oval=x,y,width,height.</summary>
     public Knot[] Shape()
     {
         if (!Has("oval")) return ParseKnots(Value("points"), null);
@@ -78,7 +78,7 @@ public sealed class DescriptionLine(Node node, FigureColours colours)
         return Curve.Oval(oval[0], oval[1], oval[2], oval.Length == 4 ? oval[3] : 0);
     }
 
-    /// <summary>Fails for whatever stands in the line and was not read.</summary>
+    /// <summary>Throws if the line contains a value or setting that wasn't read.</summary>
     public void End()
     {
         foreach (var (key, _) in node.Settings)

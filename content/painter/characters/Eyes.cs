@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Eyes and brows: most of a figure's temper.</summary>
+/// <summary>Eyes and brows, which show most of a figure's temper.</summary>
 public static class Eyes
 {
     private enum Which { Both, Near, Far }
@@ -13,7 +13,7 @@ public static class Eyes
 
     private static readonly SKColor LidShadow = new(0xcb, 0xbe, 0xcb);
 
-    /// <summary>Both eyes at their places, or with at=… and size=… a single one.</summary>
+    /// <summary>Draws both eyes, or with which=near or which=far only one of them.</summary>
     public static void Draw(Figure figure, DescriptionLine line)
     {
         var look = new Look(line.Colour("iris", Palette.Moss), line.Number("lid", 0), line.Number("tilt", 0), line.Number("lash", 6.5f),
@@ -38,7 +38,7 @@ public static class Eyes
         }
     }
 
-    /// <summary>Brows over the hair. A lowered inner end is brave, a raised one gentle.</summary>
+    /// <summary>Draws the brows, which are visible over the hair. A lowered inner end looks brave, a raised one gentle.</summary>
     public static void Brows(Figure figure, DescriptionLine line)
     {
         var colour = line.ColourValue(Palette.Mix(figure.Colours["hair"], Palette.Ink, .6f));
@@ -66,7 +66,7 @@ public static class Eyes
         }
     }
 
-    /// <summary>An open eye. The outer corner lies to the left (-1) or to the right (1).</summary>
+    /// <summary>Draws an open eye. The outer corner is on the left (-1) or on the right (1).</summary>
     private static void Open(Pen face, SKPoint at, float w, float h, int outer, Look look)
     {
         var pen = face.At(at.X, at.Y, look.Tilt * outer, 1, outer);
@@ -77,7 +77,7 @@ public static class Eyes
             new(-.46f * w, .05f * h), new(-.32f * w, top * .76f), new(.05f * w, top), new(.42f * w, top * .62f),
             new(.5f * w, .06f * h), new(.34f * w, .42f * h), new(-.04f * w, .5f * h), new(-.36f * w, .36f * h),
         ];
-        // Glints stay on the side of the light, also where the eye is mirrored.
+        // Highlights stay on the side of the light, even if the eye is mirrored.
         float left = pen.Frame.IsMirrored() ? 1 : -1, glint = look.Lid * h * .5f;
         pen.Piece(Curve.Closed(ball), Palette.White, 0, within =>
         {
@@ -114,7 +114,7 @@ public static class Eyes
         }
     }
 
-    /// <summary>Pressed shut, with the point towards the nose.</summary>
+    /// <summary>Draws an eye that is squeezed shut, with the point towards the nose.</summary>
     private static void Squeezed(Pen pen, float w, float h, Look look)
     {
         pen.Stroke([new(.5f * w, -.26f * h), new(-.4f * w, .04f * h, true), new(.46f * w, .3f * h)], look.Shut, look.Lash + 1);

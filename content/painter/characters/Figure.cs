@@ -11,12 +11,12 @@ public sealed class Figure(Skeleton skeleton, FigureColours colours, LineWeight 
 
     public FigureColours Colours => colours;
 
-    /// <summary>The face's outline once a head was drawn: hair casts its shadow within it.</summary>
+    /// <summary>The outline of the face, set when the head is drawn. Shadows of the hair are limited to it.</summary>
     public SKPath Skull { get; set; }
 
     public Pen On(FigurePart part, Expression expression = Expression.Normal) => new(Layer(part, expression), skeleton.Frame(part), weight);
 
-    /// <summary>A pen that starts at the part's joint but is not turned with it, for what hangs straight in any pose.</summary>
+    /// <summary>Returns a pen that starts at the part's joint but isn't rotated with the part, for everything that hangs straight in any pose.</summary>
     public Pen UprightOn(FigurePart part)
     {
         var joint = skeleton.Joint(part);

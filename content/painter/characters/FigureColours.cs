@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// A figure's own colours by name, before those of the palette. ".dark" behind a name gives its second tone, ".deep" a third,
-/// ".light" and ".pale" lead to white.
+/// A figure's own colours by name, which are preferred to those of the palette. ".dark" and ".deep" after a name give darker shades, ".light" and ".pale"
+/// lighter ones.
 /// </summary>
 public sealed class FigureColours
 {

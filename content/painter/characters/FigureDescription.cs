@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The pictures that show a figure in a pose of their own.</summary>
+/// <summary>The pictures for which a figure can have a separate pose.</summary>
 public enum FigureView { Stand, Home, Icon, Card, CutIn, Title, Victory }
 
-/// <summary>How a view shows the figure: where the middle of its head lies, how large and how far turned it is, and its face.</summary>
+/// <summary>How a view shows the figure: the position of the head's centre, the size and rotation of the figure, and its face.</summary>
 public sealed record Framing(SKPoint Head, float Size, float Turn, Expression Expression);
 
 /// <summary>
-/// A figure's source. Its lines are drawn in their order: whatever stands later lies further up within the same part.
-/// A line that bears a view's name changes pose and framing for this view; what stands below it takes the place of what has the same name.
+/// The source of a figure. Its lines are drawn in their order, so later ones cover earlier ones of the same part. A line with the name of a view changes the
+/// pose and the framing for this view. Lines below it replace lines with the same name.
 /// </summary>
 public sealed class FigureDescription
 {
@@ -21,7 +21,7 @@ public sealed class FigureDescription
         ["head"] = Head.Skull, ["hair"] = Head.Hair, ["eyes"] = Eyes.Draw, ["brows"] = Eyes.Brows, ["mouth"] = Mouths.Draw,
     };
 
-    /// <summary>What those who have evolved wear besides their own things.</summary>
+    /// <summary>The additional clothes of evolved characters.</summary>
     public const string Finery = "content/art/finery.txt";
 
     private readonly List<Node> drawn = [];
@@ -32,12 +32,12 @@ public sealed class FigureDescription
 
     public Ground Ground { get; }
 
-    /// <summary>What it breaks out of in its cut-in; null for those who have a plain one.</summary>
+    /// <summary>The paper that the figure breaks through in its cut-in; null for a plain cut-in.</summary>
     public Strip Strip { get; }
 
     /// <summary>
-    /// Reads a figure; who has evolved wears what his rarity brings. It lies below his own things, and changes clothes that it names: a coat gets
-    /// another trim, but nobody a coat who has none.
+    /// Reads a figure. Evolved characters also wear the finery of their rarity, which is drawn below their own things. Finery can change clothes that the
+    /// figure has, such as the trim of a coat, but never adds them.
     /// </summary>
     public static FigureDescription Read(SourceTree sources, string file, int evolvedTo = 0)
     {
@@ -50,7 +50,7 @@ public sealed class FigureDescription
         return new FigureDescription(figure) { EvolvedTo = evolvedTo };
     }
 
-    /// <summary>The rarity that he has evolved to, or 0.</summary>
+    /// <summary>The rarity that the character has evolved to, or 0.</summary>
     public int EvolvedTo { get; private init; }
 
     public FigureDescription(Node source)
@@ -81,10 +81,10 @@ public sealed class FigureDescription
         }
     }
 
-    /// <summary>Draws the figure as the view shows it; the framing given holds where the description has none.</summary>
+    /// <summary>Draws the figure for a view. The given framing is used where the description has none.</summary>
     public (Figure Figure, Framing Framing) Paint(FigureView view, LineWeight weight, Framing framing) => Paint(views.GetValueOrDefault(view), weight, framing);
 
-    /// <summary>The same with the settings of a view that stand elsewhere. Of a face they need only say what is different.</summary>
+    /// <summary>The same with the settings of a view from another source. Lines for the face only need to contain the differences.</summary>
     public (Figure Figure, Framing Framing) Paint(Node settings, LineWeight weight, Framing framing)
     {
         var pose = this.pose;

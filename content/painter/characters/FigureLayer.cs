@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// One part of a figure as it was drawn, in figure pixels: the ink behind it, and its colours. All ink lies behind all colours
-/// of the figure: that gives one thick contour round the whole and thin lines within, in any pose.
+/// One part of a figure, recorded in figure pixels: the ink behind it, and its colours. The ink of all parts is drawn before all colours. This gives a thick
+/// outline around the whole figure and thin lines inside, in any pose.
 /// </summary>
 public sealed class FigureLayer
 {

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The parts of a figure's puppet, from the hindmost to the foremost. All figures share these names, so one set of motions
-/// fits them all; a figure without legs or hair leaves those parts out.
+/// The parts of a figure's puppet, from back to front. All figures use these names, so the same motions fit all of them. A figure without legs or hair leaves
+/// out those parts.
 /// </summary>
 public enum FigurePart
 {
@@ -12,11 +12,13 @@ public enum FigurePart
     Torso, Hips,
     NearWeapon, NearHand, NearLowerArm, NearUpperArm,
     Scarf, Head, Face, HairFront, Brows, HeadWear,
-    /// <summary>All that is seen of somebody who has taken another shape.</summary>
+    /// <summary>The whole picture of a unit that has taken another shape.</summary>
     Guise,
 }
 
-/// <summary>What a face can show; whoever aims has a weapon that shows it. A part without a picture for one shows its normal one.</summary>
+/// <summary>
+/// The expressions of a figure. For Aim, only the weapon has another picture. A part without a picture for an expression shows its normal one.
+/// </summary>
 public enum Expression { Normal, Hurt, Shout, Aim }
 
 public sealed record ArmParts(FigurePart Upper, FigurePart Lower, FigurePart Hand, FigurePart Weapon);
@@ -32,12 +34,12 @@ public static class FigureTree
     public static readonly LegParts NearLeg = new(FigurePart.NearThigh, FigurePart.NearShin, FigurePart.NearFoot);
     public static readonly LegParts FarLeg = new(FigurePart.FarThigh, FigurePart.FarShin, FigurePart.FarFoot);
 
-    /// <summary>Those for which faces are drawn.</summary>
+    /// <summary>The expressions for which faces are drawn.</summary>
     public static readonly Expression[] Faces = [Expression.Normal, Expression.Hurt, Expression.Shout];
 
     public static readonly FigurePart[] Parts = Enum.GetValues<FigurePart>();
 
-    /// <summary>The part that carries this one. The hips, which carry all others, have none, and neither has the other shape.</summary>
+    /// <summary>The part that this one is attached to. The hips, which carry all others, have none, and neither has the guise.</summary>
     public static FigurePart? Parent(this FigurePart part) => part switch
     {
         FigurePart.Hips or FigurePart.Guise => null,

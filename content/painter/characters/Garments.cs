@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What is worn on the trunk.</summary>
+/// <summary>Draws the clothes of the torso.</summary>
 public static class Garments
 {
     private enum Collar { Crossed, Round, None }
@@ -31,7 +31,7 @@ public static class Garments
             }
             else if (collar == Collar.Round) Lapel([new(-shoulders * .7f, -8), new(2, 16), new(shoulders * .7f, -8)]);
             marks(pen);
-            // The head shades the chest.
+            // The shadow of the head on the chest.
             pen.Mark(Curve.Oval(4, -10, shoulders * .82f, 17), Palette.Ink.WithAlpha(70));
 
             void Lapel(Knot[] edge)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What lies behind a figure on its card, its icon and its cut-in: cut paper in the figure's own colours.</summary>
+/// <summary>The background of a figure on its card, its icon and its cut-in: cut paper in the figure's own colours.</summary>
 public sealed record Ground(SKColor Main, SKColor Sheet, SKColor Brush, SKColor Accent, Motif Motif)
 {
     public static readonly Ground Plain = new(Palette.Gold, Palette.Paper, Palette.Ink, Palette.Vermilion, Motif.Mist);

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The bare head, and hair with the shadow that it throws on the face.</summary>
+/// <summary>Draws the bare head, and the hair with its shadow on the face.</summary>
 public static class Head
 {
     private enum Form { Soft, Lean, Wide, Round }
 
-    /// <summary>The light on a crown of hair: a jagged band.</summary>
+    /// <summary>The highlight on the hair: a jagged band.</summary>
     private const string Gleam =
         "-70,-95! -62,-114 -40,-130 -8,-137 16,-134! 2,-129 -6,-116! -14,-126 -24,-122 -34,-106! -38,-118 -50,-111 -58,-95! -60,-103";
 
@@ -67,7 +67,7 @@ public static class Head
         });
     }
 
-    /// <summary>A parting between two locks. Without its dark wedge it would look like a crack.</summary>
+    /// <summary>Draws the gap between two locks of hair. Without its dark wedge it would look like a crack.</summary>
     private static void Strand(Pen pen, DescriptionLine line, SKColor colour)
     {
         var parting = line.Shape();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Arms and legs with what is worn on them.</summary>
+/// <summary>Draws arms and legs with their clothes.</summary>
 public static class Limbs
 {
     private enum Shoe { Boot, Sandal, Clog, Paw }
@@ -54,7 +54,7 @@ public static class Limbs
         }
     }
 
-    /// <summary>A tapered piece from joint to joint. Its round ends have no line, except where cloth ends: there a hem.</summary>
+    /// <summary>Draws a tapered piece from joint to joint. Its round ends have no line, except for a hem where cloth ends.</summary>
     private static void Limb(Figure figure, FigurePart part, float root, float end, SKColor colour, bool hem, Action<Pen> marks)
     {
         float length = figure.Skeleton.Length(part), middle = (root + end) / 2 + 1;
@@ -73,7 +73,7 @@ public static class Limbs
         }, seams);
     }
 
-    /// <summary>The wide sleeve of a robe: it hangs straight down from the forearm.</summary>
+    /// <summary>Draws the wide sleeve of a robe, which hangs straight down from the forearm.</summary>
     private static void HangingSleeve(Figure figure, FigurePart fore, float drop, SKColor colour, SKColor hem, Action<Pen> marks)
     {
         var wrist = figure.Skeleton.Frame(fore).MapVector(0, figure.Skeleton.Length(fore) + 4);
@@ -89,7 +89,7 @@ public static class Limbs
         });
     }
 
-    /// <summary>A closed hand below its wrist, with the thumb laid over the fingers.</summary>
+    /// <summary>Draws a closed hand below its wrist, with the thumb over the fingers.</summary>
     private static void Hand(Pen pen, SKColor skin)
     {
         pen.Piece(Curve.Closed("-10,-13 0,-15 10,-13 14,-3 14,7 8,15 -3,16 -12,11 -14,-1"), skin, 5, within =>

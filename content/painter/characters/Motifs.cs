@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What the paper behind a figure tells of it.</summary>
+/// <summary>The motif of the paper behind a figure.</summary>
 public enum Motif { Kites, Flames, Waves, Leaves, Pinwheel, Moon, Mist }
 
-/// <summary>Cut paper for cards of 1331 x 1331: some sheets lie behind the figure, some before its feet.</summary>
+/// <summary>Cut paper for cards of 1331 x 1331. Some sheets are behind the figure, some in front of its feet.</summary>
 public static class Motifs
 {
     private static readonly Knot[] Flame = Knot.Parse("-64,20 -74,-50 -40,-110 -50,-190! 6,-150 26,-96 44,-134! 74,-70 64,20");
@@ -67,7 +67,7 @@ public static class Motifs
         }
     }
 
-    /// <summary>A sheet of paper on those below it, with its shadow and its bright cut edge.</summary>
+    /// <summary>Draws a sheet of paper with its shadow and its bright cut edge.</summary>
     private static void Sheet(SKCanvas canvas, SKMatrix place, IReadOnlyList<Knot> shape, SKColor colour, float lift = 14)
     {
         using var path = Curve.Closed(shape);
@@ -152,7 +152,7 @@ public static class Motifs
         TwoTone.Flat(canvas, bar, Palette.Dark(colour));
     }
 
-    /// <summary>Bands of mist, as old picture scrolls have them.</summary>
+    /// <summary>Draws bands of mist, as on old picture scrolls.</summary>
     private static void Bars(SKCanvas canvas, Ground ground, params ReadOnlySpan<(float X, float Y, float Width)> bars)
     {
         foreach (var (x, y, width) in bars)

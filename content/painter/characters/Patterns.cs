@@ -26,7 +26,7 @@ public static class Patterns
         }
     }
 
-    /// <summary>One figure of the pattern in a field of the size 1.</summary>
+    /// <summary>Draws one element of the pattern in a cell with the size 1.</summary>
     private static void One(Pen pen, Pattern pattern, SKColor colour, float width)
     {
         switch (pattern)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>How thick a figure's lines are, in figure pixels: its outer contour, and the lines within.</summary>
+/// <summary>The thickness of a figure's lines in figure pixels, for the outer contour and the lines inside.</summary>
 public readonly record struct LineWeight(float Outer, float Inner)
 {
     public static readonly LineWeight Figure = new(3.8f, 2.1f), Portrait = new(3, 1.7f);
@@ -19,8 +19,8 @@ public sealed class Pen(FigureLayer layer, SKMatrix frame, LineWeight weight, bo
         new(layer, frame.Then(x, y, angle, size, flip), weight, within);
 
     /// <summary>
-    /// A piece in two tones with its ink. The depth says how far the light reaches round it. Marks are drawn within its edge.
-    /// The seams are the open lines that are drawn in place of the whole outline, so that a joint shows no line.
+    /// Draws a piece in two tones with its ink. The depth is the distance that the light reaches around it. Marks are clipped to the piece. Seams are open
+    /// lines that are drawn instead of the whole outline, so that a joint shows no line.
     /// </summary>
     public void Piece(SKPath shape, SKColor colour, float depth = 6, Action<Pen> marks = null, SKPath[] seams = null, bool plate = true)
     {
@@ -41,7 +41,7 @@ public sealed class Pen(FigureLayer layer, SKMatrix frame, LineWeight weight, bo
         foreach (var seam in seams ?? [shape]) Line(seam, Palette.Mix(Palette.Dark(Palette.Dark(colour)), Palette.Ink, .85f));
     }
 
-    /// <summary>The cut edge of the paper catches the light.</summary>
+    /// <summary>Draws the light on the cut edge of the paper.</summary>
     private void Edge(SKPath outline, SKColor light)
     {
         var canvas = layer.PaintCanvas;
@@ -53,7 +53,7 @@ public sealed class Pen(FigureLayer layer, SKMatrix frame, LineWeight weight, bo
         canvas.Restore();
     }
 
-    /// <summary>A flat shape.</summary>
+    /// <summary>Draws a flat shape.</summary>
     public void Mark(SKPath shape, SKColor colour)
     {
         using var mapped = Map(shape);
@@ -77,7 +77,7 @@ public sealed class Pen(FigureLayer layer, SKMatrix frame, LineWeight weight, bo
         Mark(path, colour);
     }
 
-    /// <summary>An even line round a shape.</summary>
+    /// <summary>Draws a line with an even width around a shape.</summary>
     public void Ring(IReadOnlyList<Knot> shape, SKColor colour, float width)
     {
         using var path = Curve.Closed(shape);

@@ -5,10 +5,10 @@ namespace Content;
 /// <summary>The pictures of a figure that the game shows on their own.</summary>
 public static class Portraits
 {
-    /// <summary>The whole figure on transparent ground, its feet at the lower edge.</summary>
+    /// <summary>The whole figure on a transparent background, with its feet at the lower edge.</summary>
     public static SKBitmap Home(FigureDescription description) => Whole(description, FigureView.Home, Expression.Normal);
 
-    /// <summary>The same after a battle that was won.</summary>
+    /// <summary>The same for a battle that was won.</summary>
     public static SKBitmap Victory(FigureDescription description) => Whole(description, FigureView.Victory, Expression.Shout);
 
     /// <summary>The whole figure in the pose of another picture.</summary>
@@ -27,7 +27,7 @@ public static class Portraits
         });
     }
 
-    /// <summary>Head and shoulders as they stand in an icon of 128 by 128.</summary>
+    /// <summary>Head and shoulders for an icon of 128 by 128.</summary>
     public static (Figure Figure, Framing Framing) Bust(FigureDescription description) =>
         description.Paint(FigureView.Icon, LineWeight.Portrait, new Framing(new SKPoint(64, 72), .52f, 0, Expression.Normal));
 
@@ -42,7 +42,7 @@ public static class Portraits
         });
     }
 
-    /// <summary>The icon from nearer, for the round window of a unit's gauge.</summary>
+    /// <summary>A closer view of the icon, for the round window of a unit's gauge.</summary>
     public static SKBitmap Thumbnail(FigureDescription description)
     {
         const int size = 128;
@@ -57,7 +57,7 @@ public static class Portraits
         });
     }
 
-    /// <summary>The paper behind the figure alone, for where its card passes by.</summary>
+    /// <summary>Only the paper behind the figure, for places where its card moves past.</summary>
     public static SKBitmap Backdrop(FigureDescription description) => Draw(750, 492, canvas =>
     {
         const float cardWidth = 1331;
@@ -69,12 +69,12 @@ public static class Portraits
     public static SKBitmap CutIn(FigureDescription description) =>
         description.Strip is { } strip ? Break(description, strip, 1) : CutIn(description, description.Ground, framing => framing);
 
-    /// <summary>The cut-in of a secret art: nearer, on gold.</summary>
+    /// <summary>The cut-in of a secret art, closer and on gold.</summary>
     public static SKBitmap RareCutIn(FigureDescription description) =>
         description.Strip is { } strip ? Break(description, strip.Golden, 1.06f) : CutIn(description, description.Ground with { Main = Palette.Gold, Accent = Palette.White, Brush = Palette.Mix(Palette.Vermilion, Palette.Ink, .3f) },
             framing => framing with { Head = new SKPoint(framing.Head.X + 60, framing.Head.Y + 14), Size = framing.Size * 1.16f });
 
-    /// <summary>The cut-in of the strongest: out of the dark.</summary>
+    /// <summary>The cut-in of the strongest techniques, on a dark background.</summary>
     public static SKBitmap LimitedCutIn(FigureDescription description) =>
         description.Strip is { } strip ? Break(description, strip.Dark, 1.12f) : CutIn(description, description.Ground with { Main = Palette.Mix(Palette.Ink, Palette.Plum, .35f), Accent = Palette.Gold, Brush = Palette.Vermilion },
             framing => framing with { Head = new SKPoint(framing.Head.X - 74, framing.Head.Y + 24), Size = framing.Size * 1.28f, Turn = framing.Turn + 6 });
@@ -97,21 +97,21 @@ public static class Portraits
         });
     }
 
-    /// <summary>Cut out, to lean over a stroke of the brush: partners in a chain show themselves one below the other.</summary>
+    /// <summary>The cut-out figure, which leans over a brush stroke. Partners in a chain are shown one below the other.</summary>
     public static SKBitmap Chain(FigureDescription description)
     {
         const int size = 500;
         var (figure, framing) = description.Paint(FigureView.CutIn, LineWeight.Portrait, new Framing(default, 1, 0, Expression.Shout));
         return Draw(size, size, canvas =>
         {
-            // The stroke's lower edge ends the body.
+            // The body ends at the lower edge of the stroke.
             using var above = new InkBrush { Rough = .012f, Step = 8 }.Stroke(7, (-80, 214, 480), (250, 196, 480), (580, 172, 480));
             canvas.Within(above, () => new Actor(figure, framing with { Head = new SKPoint(206, 206), Size = 1.22f, Turn = 8 }) { Grow = description.Strip?.Grow ?? 1 }
                 .Cut(size, size).Rim(canvas, Palette.White, 5).Draw(canvas));
         });
     }
 
-    /// <summary>Places the middle of the head where the framing wants it. A lifted figure throws its shadow on the paper behind.</summary>
+    /// <summary>Draws the figure with the centre of its head where the framing says. With a lift, it casts a shadow on the paper behind.</summary>
     public static void DrawFramed(SKCanvas canvas, Figure figure, Framing framing, float lift = 0)
     {
         var head = figure.Skeleton.Frame(FigurePart.Head).MapPoint(4, -70);

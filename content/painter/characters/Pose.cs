@@ -3,8 +3,7 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// A figure's measures and how it stands. Points are in figure pixels: the ground's middle is 0,0 and up is negative.
-/// Pairs are near, far.
+/// The proportions and the pose of a figure. Points are in figure pixels: 0,0 is the middle of the ground, and up is negative. Pairs are near, far.
 /// </summary>
 public sealed record Pose
 {
@@ -25,11 +24,11 @@ public sealed record Pose
     public float Hand { get; init; } = 1;
     public float Foot { get; init; } = 1;
 
-    /// <summary>Lengths of the upper and the lower half, then half widths at the root and at the joint between them.</summary>
+    /// <summary>The lengths of the upper and the lower half, then half the width at the root and at the joint between them.</summary>
     public float[] Arm { get; init; } = [38, 36, 13, 13];
     public float[] Leg { get; init; } = [43, 42, 20, 16];
 
-    /// <summary>This pose with everything that a line of a description sets.</summary>
+    /// <summary>Returns this pose with everything that a line of a description sets.</summary>
     public Pose With(DescriptionLine line) => this with
     {
         Neck = line.Point("neck", Neck), Hip = line.Point("hip", Hip),

@@ -3,17 +3,17 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// Takes a figure apart and lays its parts on one sheet. Whoever evolves keeps his body: each of his forms has a sheet of its own, on which
-/// everything lies in the same places.
+/// Divides a figure into its parts and arranges them on a sheet. Evolved characters keep their body, so each form has a sheet of its own with the same
+/// arrangement.
 /// </summary>
 public static class PuppetSheet
 {
     private const int Gap = 2, WidestSheet = 2048;
 
-    /// <summary>A part's picture: what each form has there, and where it lies in the figure.</summary>
+    /// <summary>The picture of a part: its layer in each form, and its area in the figure.</summary>
     private sealed record Cutting(FigurePart Part, Expression Expression, bool IsInk, SKRectI Source, IReadOnlyDictionary<Figure, FigureLayer> Layers);
 
-    /// <summary>The parts as they will lie on the sheets, without painting them.</summary>
+    /// <summary>Returns the parts with their areas on the sheets, without painting them.</summary>
     public static FigureParts Measure(IReadOnlyList<Figure> forms)
     {
         var (places, width, height) = Arrange(Cut(forms));
@@ -56,7 +56,7 @@ public static class PuppetSheet
         canvas.Restore();
     }
 
-    /// <summary>Rows of falling height, on the sheet width that wastes least.</summary>
+    /// <summary>Arranges the pictures in rows of decreasing height, with the sheet width that wastes the least space.</summary>
     private static (Dictionary<Cutting, SKRectI> Places, int Width, int Height) Arrange(List<Cutting> cuttings)
     {
         var sorted = cuttings.OrderByDescending(cutting => (cutting.Source.Height, cutting.Source.Width)).ToList();

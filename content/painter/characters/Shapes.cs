@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The shapes that a description draws itself, with texts of points.</summary>
+/// <summary>Draws the shapes that a description defines itself, written as points.</summary>
 public static class Shapes
 {
     private enum End { Fork, Round, Point, Cut }
@@ -10,9 +10,9 @@ public static class Shapes
     private static readonly Skeleton Slim = new(new Pose());
 
     /// <summary>
-    /// "on PART": its children are drawn into this part, in its own coordinates or from a place in them; upright=yes doesn't turn them with
-    /// the part, and fitted=yes cuts them for who wears them: drawn for a slim scout, they are as long and about as wide as this one.
-    /// What belongs to one expression says when=….
+    /// "on PART" draws its children into this part, in the part's coordinates or from a point in them. With upright=yes they aren't rotated with the part. With
+    /// fitted=yes they are scaled for the figure that wears them: they are drawn for a slim scout, and keep their length and about their width relative to the
+    /// body. With when=… they belong to one expression.
     /// </summary>
     public static void On(Figure figure, DescriptionLine line)
     {
@@ -39,13 +39,13 @@ public static class Shapes
         }
     }
 
-    /// <summary>Everything below a line, to be drawn within the piece that the line stands for.</summary>
+    /// <summary>Returns an action that draws the children of a line within the piece that the line describes.</summary>
     public static Action<Pen> Marks(DescriptionLine line) => pen =>
     {
         foreach (var child in line.Children) Draw(pen, child);
     };
 
-    /// <summary>One shape of a description: a piece with its ink, or a mark on one.</summary>
+    /// <summary>Draws one shape of a description: a piece with its ink, or a mark on a piece.</summary>
     public static void Draw(Pen pen, DescriptionLine line)
     {
         switch (line.Word)
@@ -68,12 +68,12 @@ public static class Shapes
         var shape = Curve.Closed(line.Shape());
         var colour = line.ColourValue(Palette.Paper);
         float depth = line.Number("depth", 5);
-        // Without ink a piece is soft: fog, a glow.
+        // A piece without ink is soft, such as fog or a glow.
         bool ink = line.Flag("ink", true);
         pen.Piece(shape, colour, depth, Marks(line), ink ? null : [], ink);
     }
 
-    /// <summary>Cloth, rope or a branch along a line; the width is given for its start and its end.</summary>
+    /// <summary>Draws cloth, rope or a branch along a line. The width is given for the start and the end.</summary>
     private static void Strip(Pen pen, DescriptionLine line)
     {
         var knots = line.Shape();

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// Where the parts of a posed figure are. Hands and feet are given, elbows and knees follow. Each part is drawn in a frame of its own:
-/// limbs run down from their joint, a weapon points up from its grip, the head looks right with its chin at 0,0.
+/// The positions of a posed figure's parts. Hands and feet are given, and elbows and knees follow from them. Each part is drawn in its own coordinates: limbs
+/// point down from their joint, a weapon points up from its grip, and the head looks right with its chin at 0,0.
 /// </summary>
 public sealed class Skeleton
 {
@@ -42,13 +42,13 @@ public sealed class Skeleton
         Leg(FigureTree.NearLeg, -1, pose.Feet[0], pose.Lift[0]);
     }
 
-    /// <summary>The part's own coordinates in figure pixels.</summary>
+    /// <summary>Returns the part's own coordinate system, in figure pixels.</summary>
     public SKMatrix Frame(FigurePart part) => frames[part];
 
-    /// <summary>The point round which the part turns, in figure pixels.</summary>
+    /// <summary>Returns the point that the part rotates around, in figure pixels.</summary>
     public SKPoint Joint(FigurePart part) => joints[part];
 
-    /// <summary>From a limb's joint to the next one.</summary>
+    /// <summary>Returns the distance from a limb's joint to the next one.</summary>
     public float Length(FigurePart limb) => lengths[limb];
 
     private void Set(FigurePart part, SKMatrix frame, SKPoint joint)
@@ -65,7 +65,7 @@ public sealed class Skeleton
         Limb(arm.Upper, shoulder, elbow);
         Limb(arm.Lower, elbow, wrist);
         float angle = Angle(elbow, wrist);
-        // The thumb shows forward or up.
+        // The thumb points forward or up.
         Set(arm.Hand, Frames.At(target.X, target.Y, angle, Pose.Hand, MathF.Sin(angle * MathF.PI / 180) > .3f ? -1 : 1), wrist);
         Set(arm.Weapon, Frames.At(target.X, target.Y, weaponAngle), target);
     }
@@ -86,7 +86,7 @@ public sealed class Skeleton
         lengths[part] = SKPoint.Distance(from, to);
     }
 
-    /// <summary>The elbow or knee between two points; a limb that is too short stretches.</summary>
+    /// <summary>Returns the elbow or knee between two points. A limb that is too short is stretched.</summary>
     private static SKPoint Bend(SKPoint from, SKPoint to, float first, float second, float side)
     {
         float distance = SKPoint.Distance(from, to), stretch = MathF.Max(1, distance / (first + second));
@@ -98,7 +98,7 @@ public sealed class Skeleton
         return new SKPoint(from.X + x * along - y * off, from.Y + y * along + x * off);
     }
 
-    /// <summary>How far the line between two points is turned from hanging down.</summary>
+    /// <summary>Returns how far the line between two points is rotated from hanging down.</summary>
     private static float Angle(SKPoint from, SKPoint to) => Degrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)) - 90;
 
     private static float Degrees(float radians) => radians * 180 / MathF.PI;

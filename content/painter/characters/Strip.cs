@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// What a figure breaks out of in its cut-in: torn paper in the opposite of its own colours, palest behind the head. The sets are mixed by
-/// eye, computed opposites turn olive. What comes towards the viewer grows, from the elbow on.
+/// The torn paper that a figure breaks through in its cut-in. Its colours contrast with those of the figure and are palest behind the head. They were mixed by
+/// eye, since calculated opposites turn olive. The arm with the weapon, which points towards the viewer, is enlarged from the elbow on.
 /// </summary>
 public sealed record Strip(SKColor Deep, SKColor Middle, SKColor Bright, float Grow)
 {
@@ -28,10 +28,10 @@ public sealed record Strip(SKColor Deep, SKColor Middle, SKColor Bright, float G
         return Known.TryGetValue(name, out var strip) ? strip with { Grow = line.Number("grow", 1) } : throw line.Error($"a strip is {string.Join(", ", Known.Keys)}");
     }
 
-    /// <summary>For a secret art: on gold.</summary>
+    /// <summary>The golden colours for a secret art.</summary>
     public Strip Golden => this with { Deep = Hex(0x5a3410), Middle = Hex(0xa06a1c), Bright = Hex(0xe8b040) };
 
-    /// <summary>For the strongest: out of the night.</summary>
+    /// <summary>The dark colours for the strongest techniques.</summary>
     public Strip Dark => this with { Deep = Hex(0x120c26), Middle = Hex(0x3a1f5e), Bright = Hex(0x8d4bb4) };
 
     public SKBitmap Draw(Figure figure, Framing framing)
@@ -49,7 +49,7 @@ public sealed record Strip(SKColor Deep, SKColor Middle, SKColor Bright, float G
             PaperLight.Rays(canvas, focus, 420, 1300, 30, 26, Bright, 9, .8f);
             PaperLight.Halo(canvas, focus, 440, 2, Middle, Bright, Light);
         });
-        // Two strokes of ink hold it: one begins thick where the other runs out.
+        // Two strokes of ink frame the paper. Each starts thick where the other one runs out.
         Hold(canvas, 5, (-60, 104, 46), (500, 70, 34), (1000, 44, 20), (1420, 22, 5));
         Hold(canvas, 6, (1394, 392, 46), (900, 432, 34), (380, 462, 20), (-80, 480, 5));
         foreach (string knots in (string[])["-40,146 500,106 1000,74 1420,46", "-80,446 380,428 900,396 1394,354"])
@@ -62,7 +62,7 @@ public sealed record Strip(SKColor Deep, SKColor Middle, SKColor Bright, float G
         return bitmap;
     }
 
-    /// <summary>Smaller, if the picture's upper edge would cut the figure off.</summary>
+    /// <summary>Scales the figure down if the picture's upper edge would cut it off.</summary>
     private Framing Fit(Figure figure, Framing framing)
     {
         const int above = 500, margin = 12;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Weapons that are carried more than once. The grip lies at 0,0 and the weapon points up.</summary>
+/// <summary>Weapons that several figures carry. The grip is at 0,0 and the weapon points up.</summary>
 public static class Weapons
 {
     private enum Weapon { Blade, Bow, Claws, Crane }
@@ -28,7 +28,7 @@ public static class Weapons
                 pen.Piece(Curve.Closed("-17,-22 0,-25 17,-22 17,-14 0,-12 -17,-14"), Palette.Gold, 3);
                 break;
             case Weapon.Bow:
-                // Drawn, the string bends to the hand that pulls it, and an arrow lies on it.
+                // In a drawn bow, the string bends to the hand that pulls it, and an arrow lies on it.
                 float pull = line.Number("pull", 0);
                 if (pull == 0) pen.Piece(Curve.Closed("-20,-168! -18,-168! -18,150! -20,150!"), Palette.White, 0, null, []);
                 else

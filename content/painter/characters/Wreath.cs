@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What lies behind the head of whoever has evolved: a wreath that grows with his rarity, and light in its colours.</summary>
+/// <summary>The decoration behind the head of evolved characters: a wreath that grows with their rarity, and light in its colours.</summary>
 public static class Wreath
 {
-    /// <summary>How far it reaches around a head that is as large as in an icon.</summary>
+    /// <summary>The radius around a head that is as large as in an icon.</summary>
     public const float Reach = Radius + 14;
 
     private const float Radius = 55;
@@ -27,7 +27,7 @@ public static class Wreath
         }
     }
 
-    /// <summary>The wreath itself, for a head that is as large as in an icon times the size.</summary>
+    /// <summary>Draws the wreath. With the size 1 it fits a head that is as large as in an icon.</summary>
     public static void Draw(SKCanvas canvas, SKPoint middle, float size, int rarity) => canvas.At(middle.X, middle.Y, size, () =>
     {
         var colour = ColoursOf(Ground.Plain, rarity).Leaves;
@@ -44,7 +44,7 @@ public static class Wreath
         _ => (Palette.Vermilion, Palette.Gold, Palette.Paper),
     };
 
-    /// <summary>The leaves lie along a circle around the head.</summary>
+    /// <summary>Draws a leaf on the circle around the head.</summary>
     private static void DrawLeaf(SKCanvas canvas, float angle, int side, SKColor colour, float ink)
     {
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What appears in secret arts: one thing for each who masters one, and what the world does meanwhile.</summary>
+/// <summary>The objects that appear in secret arts: one for each character with such an art, and parts of the scenery.</summary>
 internal static class ArtThings
 {
     private static readonly SKColor White = SKColors.White, Water = new(0x5f, 0x9a, 0xd6), Pale = new(0xe8, 0xf2, 0xfb);
 
     private const string BellShape = "M-14 6Q-14 -14 0 -14Q14 -14 14 6Q62 14 74 74Q82 150 92 190Q112 214 118 244Q0 276 -118 244Q-112 214 -92 190Q-82 150 -74 74Q-62 14 -14 6Z";
 
-    /// <summary>Each thing, and "_line": what the eye keeps of it when it is gone.</summary>
+    /// <summary>Returns each object, and its outline with the ending "_line", which is shown for a moment after the object has disappeared.</summary>
     public static IEnumerable<Piece> All() => Things().SelectMany(thing => (Piece[])[thing, Outline(thing)]);
 
     private static Piece Outline(Piece thing) => new(thing.Name + "_line", thing.Width, thing.Height, canvas =>
@@ -83,7 +83,7 @@ internal static class ArtThings
         Thing("feather", 120, 50, 5, 0, 1, stage => stage.Feather(0, 0, 1, 0)),
     ];
 
-    /// <param name="x">The drawing's own point that lies in the picture's middle is -x,-y, in the picture's measure.</param>
+    /// <param name="x">The position of the drawing's origin, relative to the middle of the picture.</param>
     public static Piece Thing(string name, float width, float height, float x, float y, float size, Action<PaperStage> draw) =>
         new(name, width, height, canvas => canvas.At(width / 2 + x, height / 2 + y, size, () => draw(new PaperStage(canvas)))) { Air = 0 };
 
@@ -93,7 +93,7 @@ internal static class ArtThings
         canvas.Line("M-80 128Q0 150 80 128M-92 190Q0 216 92 190", White.Alpha(.75f), width * .8f);
     }
 
-    /// <summary>Two crossed beams and a rope: nobody passes.</summary>
+    /// <summary>Draws a barrier: two crossed beams and a rope.</summary>
     private static void Gate(PaperStage stage)
     {
         var canvas = stage.Canvas;
@@ -119,7 +119,7 @@ internal static class ArtThings
         stage.Canvas.Circle(0, 0, 14, Palette.Ink);
     }
 
-    /// <summary>Somebody has filled it to the brim, and over it.</summary>
+    /// <summary>Draws an overflowing inkwell.</summary>
     private static void Inkwell(PaperStage stage)
     {
         SKColor clay = new(0xdd, 0xe8, 0xf0), shade = new(0xa9, 0xbc, 0xd2);

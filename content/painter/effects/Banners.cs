@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The great words of a battle and the strokes they are stamped on.</summary>
+/// <summary>The large words of a battle and the brush strokes behind them.</summary>
 public static class Banners
 {
     private static readonly BrushWord.Rim Ink = new(7, Tint.Ink), Deep = new(8, Tint.VermilionDark), Night = new(8, Tint.IndigoDark),
@@ -29,7 +29,7 @@ public static class Banners
     public static IEnumerable<Piece> WordsIn(PictureWords words) => Words.Select(word =>
         BrushWord.Make("word_" + word.Name, words["word_" + word.Name], word.Height, word.Colour, word.Seed, word.Rim));
 
-    /// <summary>What is left before something ends.</summary>
+    /// <summary>The numbers of a countdown.</summary>
     public static IEnumerable<Piece> Countdown() => Enumerable.Range(0, 10).Select(number =>
         BrushWord.Make($"count_{number}", number.ToString(), 170, Tint.GoldLight, number, Deep));
 

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Textures that the battle lays on shapes of its own: digits, lines between units, life gauges.</summary>
+/// <summary>Textures for shapes that the battle draws itself: digits, lines between units, life gauges.</summary>
 public static class BattleTextures
 {
-    /// <summary>The colours of a boss's layers of life, from the last one up; before them what was just lost.</summary>
+    /// <summary>The colours of a boss's life gauges, from the last one up. The first colour shows the life that was just lost.</summary>
     private static readonly SKColor[] Layers =
     [
         Tint.Paper, Tint.Vermilion, Tint.Copper, Tint.Gold, Tint.Moss, new(0x3f, 0x8c, 0x7a), Tint.IndigoLight, Tint.Indigo,
@@ -44,7 +44,7 @@ public static class BattleTextures
             pictograms.DrawThing(canvas, "sealed-letter", 6, 6, 52, new(Tint.Paper, Tint.VermilionDark, Tint.Vermilion), 2.6f)));
     }
 
-    /// <summary>Ten digits side by side in cells of the same width.</summary>
+    /// <summary>Draws ten digits side by side in cells of equal width.</summary>
     private static SKBitmap Digits(SKColor colour, SKColor rim)
     {
         const int cell = 54, height = 72, edge = 8;
@@ -54,7 +54,7 @@ public static class BattleTextures
             {
                 var (path, _) = Lettering.Write($"{digit}", 50, 5 + digit, dry: 2, sway: 2);
                 var area = path.TightBounds;
-                // The rim leans to the lower right, so the digit stands a little to the upper left.
+                // The rim extends to the lower right, so the digit is moved a little to the upper left.
                 canvas.At((digit + .5f) * cell - area.MidX - .3f * edge, height / 2f - area.MidY - .4f * edge, 1, () =>
                 {
                     canvas.Contour(path, edge, rim);
@@ -65,22 +65,22 @@ public static class BattleTextures
         });
     }
 
-    /// <summary>Laid along a way, it is about four times as long as here.</summary>
+    /// <summary>Along a path, the texture is stretched to about four times this length.</summary>
     private static SKBitmap ArrowLine(SKColor colour, SKColor light) => RangeTextures.Picture(128, 64, canvas =>
     {
-        // The stronger, the broader it gets: a thread in its middle is enough, and leaves free what it passes.
+        // The line gets broader with its strength. A thin one in the middle of the texture is enough, and hides little of what it crosses.
         canvas.Fill("M0 27H128V37H0Z", light);
         canvas.Fill("M0 29H128V35H0Z", colour);
         for (int x = 8; x < 128; x += 32) canvas.Fill($"M{x} 20L{x + 14} 32L{x} 44Z", colour);
     });
 
-    /// <summary>A cord of light that trembles; the game changes between three of them.</summary>
+    /// <summary>Draws a trembling cord of light. The game switches between three of them.</summary>
     private static SKBitmap ConnectLine(int seed) => RangeTextures.Picture(256, 64, canvas =>
     {
         var wave = Noise.Wave(new Random(seed), 33, 4);
         foreach (var (width, colour) in new[] { (26f, Tint.Gold.Alpha(.25f)), (12, Tint.GoldLight.Alpha(.6f)), (4, SKColors.White) })
         {
-            // The cord leaves where it enters, so that it can be laid end to end.
+            // Both ends have the same height, so that the texture can be repeated.
             var line = Enumerable.Range(0, 33).Select(i => new Knot(i * 8, 32 + 11 * wave[i] * MathF.Sin(MathF.PI * i / 32))).ToArray();
             using var cord = Curve.Open(line);
             using var paint = new SKPaint { Color = colour, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width };

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Paints what moves in a battle: an atlas of sparks, one of words for each language, and textures that are laid on lines and areas.</summary>
+/// <summary>Paints everything that moves in a battle: an atlas of sparks, an atlas of words for each language, and textures for lines and areas.</summary>
 public sealed class EffectStep : IPackStep
 {
     private const string Bundle = "effects";

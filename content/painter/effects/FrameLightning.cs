@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The lightning that runs along the frames of the rarest units: three flashes in each of their three colours.</summary>
+/// <summary>The lightning along the frames of the rarest units: three flashes in each of three colours.</summary>
 public static class FrameLightning
 {
     private const int Size = 160, Frame = 126, Flashes = 3;
@@ -16,7 +16,7 @@ public static class FrameLightning
                 yield return ($"frame_lightning_{kind}_{flash}", Draw(Colours[kind], flash));
     }
 
-    /// <summary>Each flash has its own stretch of the frame, and a small one opposite.</summary>
+    /// <summary>Each flash covers its own part of the frame, and a small part on the opposite side.</summary>
     private static SKBitmap Draw(SKColor colour, int flash) => RangeTextures.Picture(Size, Size, canvas =>
     {
         var random = new Random(7 + flash);

@@ -7,14 +7,14 @@ using static Content.Scissors;
 namespace Content;
 
 /// <summary>
-/// What lies on a field tells what the ground does. All of it is flat; the little that is upright stands at the far edge, where whoever steps
-/// in hides it, and not the other way round.
+/// The pictures for the effects of the ground. Almost all of them are flat. The few upright objects stand at the far edge, so that units hide them and not the
+/// other way round.
 /// </summary>
 internal static class GroundThings
 {
     private const float Density = 1.5f;
 
-    /// <summary>The middle of the ground is at 0,0.</summary>
+    /// <summary>The visible area, with the middle of the ground at 0,0.</summary>
     private static readonly SKRectI Seen = new(-168, -110, 168, 110);
 
     private static readonly SKColor Ice = Rgb(0xd6e8ee), Deep = Rgb(0x4f86a2), Bramble = Rgb(0x5a3a38), Rubble = Rgb(0xa39a9c);
@@ -48,7 +48,7 @@ internal static class GroundThings
         canvas.DrawBitmap(picture, 0, 0, SKSamplingOptions.Default);
     }) { Air = 0 };
 
-    /// <summary>A round sheet as somebody tears it who has no time.</summary>
+    /// <summary>Returns the outline of a round sheet that was torn in a hurry.</summary>
     private static SKPoint[] Patch(float width, float height, int seed, float x = 0, float y = 0)
     {
         var random = new Random(seed);
@@ -60,7 +60,7 @@ internal static class GroundThings
         })]), 1.4f, seed, 9);
     }
 
-    /// <summary>Light falls in steps, as if each were a sheet of its own.</summary>
+    /// <summary>Draws light in steps, as if each were a sheet of its own.</summary>
     private static void Warm(PaperTheatre picture, params SKColor[] steps)
     {
         for (int i = 0; i < steps.Length; i++)
@@ -70,7 +70,7 @@ internal static class GroundThings
         }
     }
 
-    /// <summary>From a point outwards, with kinks; it runs out.</summary>
+    /// <summary>Draws a crack from a point outwards, with kinks and a thin end.</summary>
     private static void Crack(SKCanvas canvas, Random random, SKColor colour, float x, float y, float angle, float length, float width)
     {
         const int Kinks = 5;
@@ -105,7 +105,7 @@ internal static class GroundThings
         Reeds(picture, 3, 26, Rgb(0x7d9844));
     }
 
-    /// <summary>Tall behind whoever stands there, short before him.</summary>
+    /// <summary>Draws reeds: tall ones behind a unit, short ones in front of it.</summary>
     private static void Reeds(PaperTheatre picture, int seed, int count, SKColor colour)
     {
         var random = new Random(seed);
@@ -161,7 +161,7 @@ internal static class GroundThings
         }, Paper.Thing with { Lift = 2 });
     }
 
-    /// <summary>Broken plates of ice with dark water between them.</summary>
+    /// <summary>Draws broken plates of ice with dark water between them.</summary>
     private static void Broken(PaperTheatre picture, SKColor water, int seed)
     {
         var random = new Random(seed);
@@ -198,7 +198,7 @@ internal static class GroundThings
         SKColor wet = Rgb(0x2c2a44), shine = Rgb(0x7a7ca8);
         picture.Draw(canvas =>
         {
-            // It comes up through cracks, and has run together in their middle.
+            // The ink comes up through cracks and has collected in their middle.
             var random = new Random(9);
             for (int k = 0; k < 8; k++) Crack(canvas, random, wet, 0, 0, (k + random.Between(-.2f, .2f)) * MathF.Tau / 8, random.Between(140, 172), 12);
             canvas.Save();
@@ -219,7 +219,7 @@ internal static class GroundThings
         Bank(grey, (0, 6, 220, 44), (-104, 16, 90, 30), (108, 18, 90, 28));
         picture.Cut(canvas => canvas.At(72, 26, 1.05f, () =>
         {
-            // Somebody was here before, and left in a hurry.
+            // Something that was left behind in a hurry.
             canvas.Inked(Around((-12, -32), (12, -32), (26, -10), (24, 8), (0, 14), (-24, 8), (-26, -10)), Vermilion, 2.4f);
             canvas.Fill(Around((4, -28), (13, -28), (24, -9), (22, 7), (4, 11)), Dark(Vermilion));
             canvas.Inked(Points((-15, -46), (-6, -40), (0, -48), (7, -40), (16, -45), (11, -31), (-11, -31)), Vermilion, 2);
@@ -235,7 +235,7 @@ internal static class GroundThings
         }, Paper.Thing with { Lift = 3, Ink = .8f, Line = Rgb(0x8a7ca4) });
     }
 
-    /// <summary>It lies steep against whoever comes from above, and somebody has left the shovel.</summary>
+    /// <summary>Draws a snowdrift that is steep at the top, with an abandoned shovel.</summary>
     private static void Snowdrift(PaperTheatre picture)
     {
         SKColor blue = Rgb(0x8ea9d2);
@@ -246,7 +246,7 @@ internal static class GroundThings
             canvas.Inked(Points((-20, -96), (20, -94), (16, -58), (-16, -59)), Plank, 2);
             canvas.Line([new(-19, -92), new(19, -90)], Rgb(0xf0f4f6), 5);
         }), Paper.Thing, .3f);
-        // Two heaps, thrown up in a hurry: their far side is steep.
+        // Two heaps with a steep far side.
         var crest = Along((-152, 30), (-134, 6), (-108, -16), (-72, -36), (-40, -38), (-14, -54), (26, -64), (62, -52), (84, -34), (116, -24), (138, 0), (152, 28));
         picture.Cut(canvas => canvas.Fill([.. crest.Select(point => new SKPoint(point.X * .98f + 5, point.Y - 13)), .. crest.Reverse()], blue), Paper.Ground with { Rim = 0, Ink = 1.2f, Line = Rgb(0x5570a4) });
         picture.Cut(canvas =>
@@ -302,7 +302,7 @@ internal static class GroundThings
             canvas.Fill(ground, earth);
             canvas.Within(ground, () =>
             {
-                // Arm's lengths, one beside the other.
+                // The strokes of a broom, each as long as an arm.
                 for (int row = 0; row < 3; row++)
                     for (int stroke = -2; stroke < 3; stroke++)
                         for (int bristle = 0; bristle < 5; bristle++)
@@ -342,7 +342,7 @@ internal static class GroundThings
         }, Paper.Thing with { Ink = 1.2f, Lift = 3 });
         picture.Cut(canvas =>
         {
-            // A ladle, for whoever is thirsty.
+            // A ladle for drinking.
             canvas.Inked(Points((60, -46), (62, -53), (150, -84), (152, -77)), Rgb(0xd8b868), 2);
             canvas.Inked([.. Along((30, -62), (33, -34), (50, -28), (67, -34), (70, -62))], Rgb(0xc89a54), 2.4f);
             canvas.Inked(Oval(50, -62, 20, 7), Rgb(0xe8cc88), 2);
@@ -350,7 +350,7 @@ internal static class GroundThings
         }, Paper.Thing with { Lift = 4 });
     }
 
-    /// <summary>Leaves that have made up their mind about people.</summary>
+    /// <summary>Draws a heap of leaves with a kind or a grumpy face.</summary>
     private static void Heap(PaperTheatre picture, SKColor[] colours, bool isKind)
     {
         var random = new Random(isKind ? 3 : 8);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// The texture of ink lines: four strips, one above the other, each of which repeats along a line; the lower half of the last strip
-/// holds eight cells with splashes. It is white, the lines bring their colour.
+/// The texture of ink lines: four strips, one above the other, each of which can be repeated along a line. The lower half of the last strip contains eight
+/// cells with splashes. The texture is white and is tinted by the lines.
 /// </summary>
 public static class InkTexture
 {
@@ -29,7 +29,7 @@ public static class InkTexture
         return picture;
     }
 
-    /// <summary>A strip of ink with rough edges and dry streaks, all of which meet themselves at its end.</summary>
+    /// <summary>Draws a strip of ink with rough edges and dry streaks, which all continue at the other end.</summary>
     private static void DrawStrip(SKCanvas canvas, float top, float height, float rough, int streaks, int seed)
     {
         var random = new Random(seed);

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What marks the reach of an attack on the ground, laid out on a field of 512 by 512.</summary>
+/// <summary>The areas on the ground that show the range of an attack, drawn on a field of 512 by 512.</summary>
 public static class RangeTextures
 {
     private const int Size = 512;
 
-    /// <summary>Own attacks, those of the partner, enemies, and the strongest ones.</summary>
+    /// <summary>The player's attacks, those of the partner, those of enemies, and the strongest ones.</summary>
     private static readonly (string Name, SKColor Colour)[] Kinds =
     [
         ("normal", Tint.Vermilion), ("sub", Tint.Gold), ("enemy", Tint.Plum), ("limited", Tint.Indigo),
@@ -33,7 +33,7 @@ public static class RangeTextures
     private static SKBitmap Draw(string shape, SKColor colour) => Picture(Size, Size, canvas =>
     {
         using var area = Drawing.Shape(shape);
-        // Friends who would join in lie over each other: only the attack itself fills its ground.
+        // The ranges of partners who join in overlap, so only the range of the attack itself is filled.
         bool isOwn = colour != Tint.Gold;
         canvas.Fill(area, colour.Alpha(isOwn ? .2f : .05f));
         canvas.Within(area, () => TwoTone.Line(canvas, area, colour.Alpha(isOwn ? .2f : .1f), 42));

@@ -4,13 +4,14 @@ using static Content.Palette;
 namespace Content;
 
 /// <summary>
-/// Whoever makes the fog, as tall as the weather. What he wears is what he makes: it thins and tears as he loses, until one sees the mountains.
+/// The regent, who makes the fog and is as tall as the weather. His robe is made of fog, too: it thins and tears as he loses, until the mountains are visible
+/// behind it.
 /// </summary>
 internal static class RegentThings
 {
     private static readonly SKColor Night = Rgb(0x2d2537), Robe = Rgb(0x5d4672), Lining = Rgb(0x8f4a5c), Shade = Rgb(0xb9aecb), Fog = Rgb(0xdcd5e6), Mist = Rgb(0xf1eef5), Mask = Rgb(0xfdf8ee);
 
-    /// <summary>From the shoulders to where the ground begins. It tears from the hem upwards.</summary>
+    /// <summary>The outline from the shoulders to the ground. The robe tears from the hem upwards.</summary>
     private const string Shoulders = "-76,-196! -126,-160 -156,-90 -196,0 -250,100 -330,190!", Back = "330,190! 250,100 196,0 156,-90 126,-160 76,-196! 0,-206",
         Whole = "-270,214 -200,196 -130,220 -50,202 20,222 100,202 180,220 260,200", Torn = "-286,216! -262,150! -232,212! -206,196! -176,84! -150,150! -138,214! -70,204! -46,120! -22,196! 40,218! 88,200! 112,60! 140,140! 150,206! 206,214! 232,130! 262,208!";
 
@@ -56,7 +57,7 @@ internal static class RegentThings
         ArtThings.Thing("crow", 130, 90, 0, 0, 1, stage => Crow(stage, 0, 0, 1, 0)),
     ];
 
-    /// <summary>Dark at the shoulders, and below them one bank of fog before the other.</summary>
+    /// <summary>Draws the robe, which is dark at the shoulders and has banks of fog below them.</summary>
     private static void DrawRobe(PaperStage stage, string hem)
     {
         var canvas = stage.Canvas;
@@ -78,7 +79,7 @@ internal static class RegentThings
                     stage.Swish($"{x - 26},{y + 20} {x},{y + 2} {x + 22},{y + 14} {x + 8},{y + 26} {x - 4},{y + 18}", 6, Mix(colour, bank < 3 ? Mist : Shade, .5f));
                 }
             }
-            // What is left of a court dress.
+            // The remains of a court dress.
             canvas.Fill("M-58 -210L58 -210L10 20L-10 20Z", Night);
             canvas.Fill("M-30 -210L30 -210L0 -60Z", Mist);
             foreach (int side in (int[])[-1, 1]) stage.At(0, 0, side, 0, () =>
@@ -107,8 +108,8 @@ internal static class RegentThings
         stage.Canvas.Within(slit, () => stage.At(9, 10, 1, 0, () => stage.Cut(knots, Lining, 0)));
     }
 
-    /// <summary>Through the holes one sees where the letters have to go.</summary>
-    /// <param name="aside">How far the view lies to the right, so that each shows another part.</param>
+    /// <summary>Draws a hole in the robe, with a view of the land where the letters have to go.</summary>
+    /// <param name="aside">How far the view is moved to the right, so that each hole shows another part.</param>
     private static void Window(PaperStage stage, float aside)
     {
         var canvas = stage.Canvas;
@@ -127,7 +128,7 @@ internal static class RegentThings
         });
     }
 
-    /// <summary>The right one, from the shoulder on; its end has grown feathers, and parts of it leave.</summary>
+    /// <summary>Draws the right sleeve, from the shoulder on. Its end has turned to feathers, and crows fly away from it.</summary>
     private static void Sleeve(PaperStage stage)
     {
         var canvas = stage.Canvas;
@@ -154,7 +155,7 @@ internal static class RegentThings
         stage.Canvas.Circle(24, 3, 3.4f, Gold);
     });
 
-    /// <param name="hurt">1 for a mask with a crack, 2 for one that can't hide him any more.</param>
+    /// <param name="hurt">0 for a whole mask, 1 for a cracked one, 2 for one that no longer hides the face.</param>
     private static void Head(PaperStage stage, int hurt)
     {
         var canvas = stage.Canvas;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The small things that fly, glow and burst in a battle. White ones take the colour that the effect gives them.</summary>
+/// <summary>Small things that fly, glow and burst in a battle. White ones are tinted by the effect.</summary>
 public static class Sparks
 {
     private static readonly SKColor White = SKColors.White;
@@ -22,7 +22,7 @@ public static class Sparks
         new("ring_brush", 300, canvas => BrushRing(canvas, 150, 128, 18, White, 5)) { Air = 0 },
         new("ring_gold", 300, canvas => { BrushRing(canvas, 150, 126, 22, Tint.Gold, 7); BrushRing(canvas, 150, 126, 8,
             Tint.GoldLight, 9); }) { Air = 0 },
-        Rays("rays", 300), Rays("rays_large", 900), // the second for whole screens
+        Rays("rays", 300), Rays("rays_large", 900), // the second one for whole screens
         new("lines", 512, Rush) { Air = 0 },
         .. Enumerable.Range(1, 4).Select(Smoke), .. Enumerable.Range(1, 6).Select(Splash), .. Enumerable.Range(1, 3).Select(Slash),
         .. Enumerable.Range(1, 3).Select(Scrap),
@@ -44,7 +44,7 @@ public static class Sparks
         new("pool_edge", 320, 190, canvas => { Pool(canvas, 1); Pool(canvas, .93f, SKBlendMode.Clear); }) { Air = 0 },
         new("cursor", 186, canvas =>
         {
-            // Four corners that close in on whoever will be hit: readable on any ground.
+            // Four corners around a target, which are visible on any ground.
             const string corners = "M9 46V25L25 9H46M140 9H161L177 25V46M177 140V161L161 177H140M46 177H25L9 161V140";
             canvas.Line(corners, Tint.Ink, 17);
             canvas.Line(corners, Tint.Paper, 13);
@@ -88,7 +88,7 @@ public static class Sparks
         canvas.DrawCircle(size / 2, size / 2, size / 2, paint);
     }) { Air = 0 };
 
-    /// <summary>A round piece of paper to stand on.</summary>
+    /// <summary>A round piece of paper for a unit to stand on.</summary>
     private static Piece Mat(string name, SKColor colour) => new(name, 136, 52, canvas =>
     {
         const string edge = "M2 26A66 24 0 1 1 134 26A66 24 0 1 1 2 26Z";
@@ -107,7 +107,7 @@ public static class Sparks
         canvas.DrawPath(shore, paint);
     }
 
-    /// <summary>A star of light with long thin points, every second one shorter.</summary>
+    /// <summary>Draws a star of light with long thin points. Every second point is shorter.</summary>
     private static Piece Flare(string name, float size, int points, float waist) => new(name, size, canvas =>
     {
         float middle = size / 2;
@@ -128,7 +128,7 @@ public static class Sparks
         canvas.DrawCircle(middle, middle, middle * .7f, paint);
     }) { Air = 0 };
 
-    /// <summary>A circle made in one go; the brush lifts a little before it closes.</summary>
+    /// <summary>Draws a circle in one stroke. The brush lifts a little before the circle closes.</summary>
     private static void BrushRing(SKCanvas canvas, float middle, float radius, float width, SKColor colour, int seed)
     {
         var line = Enumerable.Range(0, 25).Select(i =>
@@ -141,7 +141,7 @@ public static class Sparks
         canvas.Fill(ring, colour);
     }
 
-    /// <summary>Needles that point to the middle: whatever is there has just become important.</summary>
+    /// <summary>Draws thin lines that point to the middle and draw attention to it.</summary>
     private static void Rush(SKCanvas canvas)
     {
         var random = new Random(12);
@@ -173,7 +173,7 @@ public static class Sparks
 
     private static Piece Splash(int number) => new($"splash_{number}", 180, canvas => Blot(canvas, 90, 90, 40, White, number * 3)) { Air = 0 };
 
-    /// <summary>Ink that was flung at something: it runs out into fingers of all lengths, with a few drops beyond them.</summary>
+    /// <summary>Draws a splash of ink, with fingers of different lengths and a few drops beyond them.</summary>
     public static void Blot(SKCanvas canvas, float x, float y, float radius, SKColor colour, int seed)
     {
         var random = new Random(seed);
@@ -185,7 +185,7 @@ public static class Sparks
             float angle = (i + Between(-.22f, .22f)) * MathF.Tau / fingers, gap = (i + .5f) * MathF.Tau / fingers;
             var (sin, cos) = MathF.SinCos(angle);
             float length = radius * (i % 3 == 0 ? Between(1.35f, 1.7f) : Between(.92f, 1.2f)), head = radius * Between(.06f, .13f);
-            // Beside the finger's middle line: broad where it leaves the body, a neck, then the drop at its end.
+            // The outline of a finger, relative to its middle line: broad where it leaves the body, then a neck, and a drop at its end.
             foreach (var (along, aside) in new[] { (.74f, -.17f), (.8f, -.07f), (1, -1), (2, 0), (1, 1), (.8f, .07f), (.74f, .17f) })
             {
                 float far = along == 2 ? length + head : along == 1 ? length : along < .8f ? radius * along : radius * .74f + (length - radius * .74f) * .45f;
@@ -207,7 +207,7 @@ public static class Sparks
         }
     }
 
-    /// <summary>The path of a blade, pulled with a dry brush.</summary>
+    /// <summary>The path of a blade, drawn with a dry brush.</summary>
     private static Piece Slash(int number) => new($"slash_{number}", 420, 200, canvas =>
     {
         canvas.Translate(0, 18);

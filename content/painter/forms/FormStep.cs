@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Whoever has evolved is known by his icon: the same face before another ground, with a wreath that grows with his rarity.</summary>
+/// <summary>Paints the icons of evolved characters: the same face on another background, with a wreath that grows with the rarity.</summary>
 public sealed class FormStep : IPackStep
 {
     private const int Size = 128;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What every animation of the game is made of, a figure as well as an effect: a controller, a player below it, and parts.</summary>
+/// <summary>The structure that all animations share, whether of figures or of effects: a controller, a player below it, and parts.</summary>
 internal static class AnimationTree
 {
     public static SSController Begin(string name, out SSYWPlayer player)
@@ -14,7 +14,7 @@ internal static class AnimationTree
         return controller;
     }
 
-    /// <summary>Adds a part that its clips will show. Those of a higher order are drawn above the others.</summary>
+    /// <summary>Adds a part, which clips can show. Parts with a higher order are drawn above the others.</summary>
     public static SSPart AddPart(this SSController controller, Transform parent, string name, SSPart carrier, PartType type, int order)
     {
         var made = Below(parent, name);
@@ -30,7 +30,7 @@ internal static class AnimationTree
         return part;
     }
 
-    /// <summary>Adds the data that a player needs beside the clip: its length, its named moments and its commands.</summary>
+    /// <summary>Adds the data that a player needs besides the clip: its length, its labels and its commands.</summary>
     public static SSYWData AddData(this SceneObject target, Clip clip, IEnumerable<(float Time, string Name)> labels, IEnumerable<(float Time, string Text)> calls)
     {
         var data = target.Add<SSYWData>();

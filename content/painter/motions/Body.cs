@@ -3,25 +3,25 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// A figure's puppet as the game plays it: an object for each part below the one that carries it, with a second one for the ink
-/// behind it. Figures are painted looking to the right and look to the left here: the game mirrors those that look to the right.
+/// A figure's puppet, as the game plays it: an object for each part below the one that carries it, with a second object for the ink behind it. Figures are
+/// painted looking to the right, but look to the left here, and the game mirrors those that look to the right.
 /// </summary>
 public sealed class Body
 {
-    /// <summary>A figure on the field beside one that was painted.</summary>
+    /// <summary>The size of a figure on the field, relative to its painted size.</summary>
     public const float Size = 0.46f;
 
     public const string Whole = "body", Ink = "ink";
 
-    /// <summary>Where somebody can sit, and where the camera looks; the battle asks for them by these names.</summary>
+    /// <summary>The place for a rider, and the point that the camera looks at. The battle finds them by these names.</summary>
     public const string Seat = "C_attach", Camera = "C_camera";
 
-    /// <summary>What is in the air before the figure.</summary>
+    /// <summary>The marks in the air in front of the figure.</summary>
     public static readonly string[] Marks = ["mark1", "mark2"];
 
     private const int BeforeAll = 1000;
 
-    /// <summary>The puppet's first texture is the one with marks, which all figures share; the second one is its own.</summary>
+    /// <summary>The puppet's first texture contains the marks, which all figures share. The second one is its own.</summary>
     private const int SharedTexture = 0, OwnTexture = 1;
 
     private readonly FigureParts figure;
@@ -42,11 +42,11 @@ public sealed class Body
 
     public static SceneObject Make(string name, FigureParts figure) => new Body(name, figure).controller.sceneObject;
 
-    /// <summary>The battle looks for waist and head by these names.</summary>
+    /// <summary>Returns the name of a part's object. The battle finds the waist and the head by these names.</summary>
     public static string NameOf(FigurePart part) => part switch
     {
         FigurePart.Hips => "C_waist",
-        FigurePart.Guise => "C_waist_change", // shown in place of the waist and all that it carries
+        FigurePart.Guise => "C_waist_change", // shown instead of the waist and everything that it carries
         FigurePart.Head => "C_head",
         _ => part.ToString(),
     };
@@ -84,7 +84,9 @@ public sealed class Body
         controller.cellList.Add(added);
     }
 
-    /// <summary>The numbers of the cells that a part shows with each expression, colours or ink; empty without any.</summary>
+    /// <summary>
+    /// Returns the numbers of the cells that a part shows with each expression, either for its colours or for its ink. Empty if there are none.
+    /// </summary>
     public static Dictionary<Expression, int> CellsOf(FigureParts figure, FigurePart part, bool ink)
     {
         var found = new Dictionary<Expression, int>();

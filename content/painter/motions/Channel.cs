@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// What a motion moves, each a number over time and 0 at rest. Lengths are figure pixels, angles degrees: forwards for what
-/// leans or swings, clockwise for what turns. Figures look to the right here, and up is positive.
+/// The values that a motion animates. Each is a number over time that is 0 at rest. Lengths are in figure pixels. Angles are in degrees: forwards for
+/// everything that leans or swings, clockwise for everything that rotates. Figures look to the right here, and up is positive.
 /// </summary>
 public enum Channel
 {
@@ -14,8 +14,8 @@ public enum Channel
     Close, LookX, LookY,
 }
 
-/// <summary>A setting in a motion's source, and the channels that its numbers go to.</summary>
-/// <param name="To">The word that sets the same as an absolute value instead of one seen from the figure's own stance.</param>
+/// <summary>A setting in a motion's source, and the channels for its numbers.</summary>
+/// <param name="To">The word that sets the same channels to absolute values instead of values relative to the figure's own stance.</param>
 internal sealed record ChannelWord(string Word, string To, params Channel[] Channels)
 {
     public static readonly ChannelWord[] All =
@@ -26,7 +26,7 @@ internal sealed record ChannelWord(string Word, string To, params Channel[] Chan
         new("nearFoot", null, Channel.NearFootX, Channel.NearFootY), new("farFoot", null, Channel.FarFootX, Channel.FarFootY),
         new("weapon", "weaponTo", Channel.Weapon), new("otherWeapon", "otherWeaponTo", Channel.OtherWeapon),
         new("throw", null, Channel.ThrowX, Channel.ThrowY),
-        // What the camera does while a technique shows: how much closer it comes, and where else it looks.
+        // The camera during a technique: how much closer it comes, and how far it looks aside.
         new("close", null, Channel.Close), new("look", null, Channel.LookX, Channel.LookY),
     ];
 }

@@ -1,19 +1,19 @@
 namespace Content;
 
-/// <summary>A loose part on a spring: hair, a scarf's ends, a tail.</summary>
-/// <param name="Speed">How often it swings in a second.</param>
-/// <param name="Calm">1 doesn't swing over.</param>
-/// <param name="Most">How far it can lag, in degrees.</param>
+/// <summary>A loose part that swings on a spring: hair, the ends of a scarf, a tail.</summary>
+/// <param name="Speed">How often it swings per second.</param>
+/// <param name="Calm">The damping. With 1 it doesn't overshoot.</param>
+/// <param name="Most">The largest angle by which it can lag behind, in degrees.</param>
 internal sealed record Cloth(FigurePart Part, Vector2 Hanging, float Speed, float Calm, float Most)
 {
     private const float Degrees = 180 / MathF.PI;
 
     private float lag, speed;
 
-    /// <summary>In degrees anticlockwise, seen from what carries it.</summary>
+    /// <summary>In degrees anticlockwise, relative to the part that carries it.</summary>
     public float Lag => Most * MathF.Tanh(lag / Most);
 
-    /// <summary>Null for parts that sit tight.</summary>
+    /// <summary>Returns null for parts that don't swing.</summary>
     public static Cloth Of(PuppetPart part)
     {
         if (part.Cells.Count == 0) return null;
@@ -31,7 +31,7 @@ internal sealed record Cloth(FigurePart Part, Vector2 Hanging, float Speed, floa
         };
     }
 
-    /// <summary>One short step while its carrier is turned so far, and is pulled and twisted.</summary>
+    /// <summary>Simulates one short step, for a given rotation of the carrier and the pull and twist that act on the part.</summary>
     public void Swing(float carrierTurn, Vector2 pull, float twist, float step)
     {
         var hanging = Rig.Rotate(Hanging, carrierTurn + Lag);

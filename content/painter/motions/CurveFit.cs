@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Puts a curve with few keys through many samples.</summary>
+/// <summary>Approximates many samples with a curve that has few keys.</summary>
 public static class CurveFit
 {
     public static Engine.Curve Fit(float[] samples, Func<int, float> timeOf, float tolerance, bool loops)
@@ -38,7 +38,7 @@ public static class CurveFit
         }
     }
 
-    /// <summary>Values that jump: a key where they change.</summary>
+    /// <summary>Returns a curve for values that jump, with a key at each change.</summary>
     public static Engine.Curve Steps(float[] samples, Func<int, float> timeOf) =>
         new([.. Enumerable.Range(0, samples.Length).Where(i => i == 0 || samples[i] != samples[i - 1])
             .Select(i => new CurveKey(timeOf(i), samples[i], float.PositiveInfinity, float.PositiveInfinity))]);

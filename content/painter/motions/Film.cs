@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>A motion made by one figure: for each of its moments, where the whole figure is and how far each part is turned.</summary>
+/// <summary>A motion performed by one figure: the position of the whole figure and the rotation of each part at each moment.</summary>
 public sealed class Film
 {
     public const float Rate = 30;
 
-    /// <summary>Steps within a moment: cloth needs them.</summary>
+    /// <summary>The number of steps within a moment, which the simulation of cloth needs.</summary>
     private const int Steps = 8;
 
     private readonly Motion motion;
@@ -15,7 +15,7 @@ public sealed class Film
 
     public int Count { get; }
 
-    /// <summary>Turns seen from the part that carries each, in degrees anticlockwise.</summary>
+    /// <summary>The rotation of each part in degrees anticlockwise, relative to the part that carries it.</summary>
     public float[][] Turns { get; }
 
     private readonly Vector2[] hips, thrown;
@@ -44,7 +44,7 @@ public sealed class Film
             if (Cloth.Of(part) is { } cloth) Hang(cloth);
     }
 
-    /// <summary>Where the part's joint is, seen from the part that carries it.</summary>
+    /// <summary>Returns the position of the part's joint, relative to the part that carries it.</summary>
     public Vector2[] Places(FigurePart part) => part switch
     {
         FigurePart.Hips => hips,
@@ -59,7 +59,7 @@ public sealed class Film
 
     public float At(Channel channel, float time) => tracks[(int)channel]?.At(time) ?? 0;
 
-    /// <summary>Lets a loose part lag behind what carries it. What goes on for ever is gone through until it repeats itself.</summary>
+    /// <summary>Lets a loose part lag behind the part that carries it. Looping motions are simulated several times, until the result repeats itself.</summary>
     private void Hang(Cloth cloth)
     {
         float step = 1 / (Rate * Steps);

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What a movement leaves in the air. All figures share one texture with these, a cell for each.</summary>
+/// <summary>The marks that a movement leaves in the air. All figures share one texture with a cell for each mark.</summary>
 public enum Mark { Slash, Thrust, Burst, Dust, Arrow, Ring, Gust, Glint }
 
-/// <summary>When and where a motion shows a mark: from one place, size and turn to another, fading at its end.</summary>
+/// <summary>When and where a motion shows a mark. The mark changes from one position, size and rotation to another and fades at the end.</summary>
 public sealed record MarkMoment(Mark Mark, float Start, float End, float[] From, float[] To, float[] Size, float[] Turn)
 {
     public static MarkMoment Read(Node line, Func<int, float> time)
@@ -54,7 +54,7 @@ public static class MarkSheet
         switch (mark)
         {
             case Mark.Slash:
-                // A white core in ink that swells with the blade's speed.
+                // A white core in ink, which gets broader with the speed of the blade.
                 Inked(canvas, "M58 8C184 18 254 80 246 148C240 204 180 246 84 250C156 224 190 186 188 142C186 92 142 44 58 8Z", Palette.Ink, 0);
                 Inked(canvas, "M96 22C182 38 236 88 230 146C225 192 178 226 118 238C170 214 203 182 202 142C200 96 162 54 96 22Z", SKColors.White, 0);
                 break;

@@ -1,17 +1,17 @@
 namespace Content;
 
 /// <summary>
-/// A movement that any figure can make, as its source tells it:
+/// A movement that any figure can perform, as described by its source:
 /// <code>
-/// motion 0.6                       // seconds; "loop" behind it lets it go on for ever
-/// at 0.15 lean=-8 farTo=150,0.8    // what isn't said at a moment goes on its way between the others
+/// motion 0.6                       // seconds; "loop" after them repeats the motion
+/// at 0.15 lean=-8 farTo=150,0.8    // values that are missing here are interpolated between the other moments
 /// at 0.22 lean=14 farTo=40,1 face=shout
 /// call 0.25 slash                  // a command, with its values
 /// label Start 0.1
-/// wind 300                         // air that comes from the front
-/// reach 170                        // whom it strikes stands at the figure's place, and the figure so far behind it
-/// mark slash 0.2 0.4 at=70,110     // something in the air, at most two at a time
-/// print 0.2 0.27 at=0.4,0.3,0.3    // the figure is a print of few colours: what is lighter than this becomes full, all else ink
+/// wind 300                         // wind from the front
+/// reach 170                        // the target is at the figure's position, and the figure this far behind it
+/// mark slash 0.2 0.4 at=70,110     // a mark in the air, at most two at a time
+/// print 0.2 0.27 at=0.4,0.3,0.3    // the figure becomes a print: each colour above its limit is shown at full strength, all else is ink
 /// </code>
 /// </summary>
 public sealed class Motion
@@ -60,8 +60,8 @@ public sealed class Motion
     }
 
     /// <summary>
-    /// The game goes back to the moment of each command, and on from there. So that this holds no motion up, commands lie on its pictures, each
-    /// a little closer before one than the last.
+    /// The game returns to the time of each command before it continues. So that this doesn't delay the motion, commands are moved to just before a frame, each
+    /// a little earlier before its frame than the previous one.
     /// </summary>
     private IEnumerable<(float Time, string Text)> OnPictures() => Calls.GroupBy(call => MathF.Round(call.Time * Time.FramesPerSecond)).OrderBy(picture => picture.Key)
         .SelectMany((picture, index) => picture.Select(call => (Math.Max(0, picture.Key - 0.02f * (index + 1)) / Time.FramesPerSecond, call.Text)));
@@ -92,7 +92,7 @@ public sealed class Motion
 
     public Expression FaceAt(float time) => faces.LastOrDefault(face => face.Time <= time + 1e-4f).Face;
 
-    /// <summary>The channels as smooth curves for a figure that stands in its own way.</summary>
+    /// <summary>Returns the channels as smooth curves for a figure with its own stance.</summary>
     public SmoothTrack[] TracksFor(Func<Channel, float> atRest)
     {
         var tracks = new SmoothTrack[Enum.GetValues<Channel>().Length];
@@ -107,5 +107,5 @@ public sealed class Motion
     }
 }
 
-/// <summary>When a figure is a print, and from which share of each colour on that colour is seen.</summary>
+/// <summary>When a figure is shown as a print, and the limit above which each colour is shown.</summary>
 public sealed record PrintMoment(float Start, float End, float[] Edge);

@@ -1,13 +1,13 @@
 namespace Content;
 
-/// <summary>Which of the motions in content/art/motions a figure makes, and under which numbers the game asks for them.</summary>
+/// <summary>The motions in content/art/motions that a figure performs, and the numbers by which the game requests them.</summary>
 internal static class MotionBook
 {
     public const string Folder = "content/art/motions";
 
     public const int Attack = 1, Stance = 1, Ready = 2;
 
-    /// <summary>A skill's motion and its effects have the number of whoever masters it, and a secret art's a higher one.</summary>
+    /// <summary>A skill's motion and effects have the number of the unit. Those of a secret art have a higher number.</summary>
     private const int OwnNumber = 0, SecretNumber = -1, AboveOwn = 20000;
 
     public static uint SecretOf(uint master) => master + AboveOwn;
@@ -26,12 +26,13 @@ internal static class MotionBook
     /// <summary>Weapons whose skills reach across the field.</summary>
     private static readonly string[] FarReaching = ["bow", "fan", "lantern", "cranes", "brush", "none"];
 
-    /// <summary>The body's number, of four digits.</summary>
+    /// <summary>Returns the number of the body, which has four digits.</summary>
     public static int BodyOf(uint figure) => (int)((figure / 10000 - 1) * 1000 + figure % 1000);
 
     /// <summary>
-    /// The names of the figure's motions and the sources that tell them: its own one, or that of whom it is like, or the one for its weapon, or its
-    /// reach, or its temper, or else the one for everybody. An attack has its own data for each side: with one for both the game would look for mirrored drawings.
+    /// Returns the names of the figure's motions and their sources. The first existing source is used: that of the figure, of the enemy that it is a variant
+    /// of, of its weapon, its reach or its temper, or else the common one. Attacks have separate data for each side, since with common data the game would look
+    /// for mirrored drawings.
     /// </summary>
     public static IEnumerable<(string Name, string Source)> MotionsOf(CastMember member, SourceTree sources)
     {

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Writes down a film as a clip for the figure's body.</summary>
+/// <summary>Writes a film as a clip for the figure's body.</summary>
 internal static class MotionClip
 {
     private const float AngleTolerance = 0.5f, PlaceTolerance = 0.4f, SizeTolerance = 0.004f;
@@ -26,7 +26,7 @@ internal static class MotionClip
             Show(path, part.Part, ink: false);
             Show($"{path}/{Body.Ink}", part.Part, ink: true);
         }
-        // On the shoulders; and in the figure's middle, but calmer than the figure.
+        // The seat is on the shoulders. The camera looks at the figure's middle, but moves less than the figure.
         var seat = rig.Joint(FigurePart.Scarf) - rig.Joint(FigurePart.Torso);
         Smooth($"{paths[FigurePart.Torso]}/{Body.Seat}", nameof(SSPart), "pos.x", film.Sample(_ => -seat.x), PlaceTolerance);
         Smooth($"{paths[FigurePart.Torso]}/{Body.Seat}", nameof(SSPart), "pos.y", film.Sample(_ => seat.y), PlaceTolerance);
@@ -56,7 +56,7 @@ internal static class MotionClip
             if (motion.Print is { } print) AddPrint(path, print);
         }
 
-        // A blend colour that is taken away leaves nothing between none and all of each colour.
+        // A strongly negative blend colour leaves only none or all of each colour.
         void AddPrint(string path, PrintMoment print)
         {
             const float Hard = 14;
@@ -94,7 +94,7 @@ internal static class MotionClip
 
     private static CurveKey Jump(float time, float value) => new(time, value, float.PositiveInfinity, float.PositiveInfinity);
 
-    /// <summary>What the player gets: the clip with its labels and commands.</summary>
+    /// <summary>Returns what the player needs: the clip with its labels and commands.</summary>
     public static SceneObject Describe(string name, Motion motion, Clip clip)
     {
         var made = new SceneObject(name, isTemplate: true);

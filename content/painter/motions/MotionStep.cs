@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Content;
 
-/// <summary>Makes every member of the cast move: its body, and its motions.</summary>
+/// <summary>Packs the body and the motions of every member of the cast.</summary>
 public sealed class MotionStep : IPackStep
 {
     public IEnumerable<PackJob> Plan(SourceTree sources)
@@ -41,10 +41,10 @@ public sealed class MotionStep : IPackStep
         }
     }
 
-    /// <summary>A secret art has the screen for itself.</summary>
+    /// <summary>Hides the interface during a secret art.</summary>
     private static void HideSurroundings(Motion motion) => motion.Calls.AddRange([(0.4f, "ui_fadeout"), (motion.Length - 0.5f, "ui_fadein")]);
 
-    /// <summary>The game only loads what stands in these lists.</summary>
+    /// <summary>Packs the lists of figures. The game only loads what is in them.</summary>
     private static void List(SourceTree sources, PackOutput output)
     {
         var cast = new Cast(sources).Everybody.ToList();

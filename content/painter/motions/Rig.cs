@@ -1,12 +1,14 @@
 namespace Content;
 
 /// <summary>
-/// A figure's joints. Hands and feet go where a motion wants them, elbows and knees follow; nothing is stretched. All parts
-/// were painted at rest, so a part that stands as it was painted has the turn 0.
+/// The joints of a figure. A motion places the hands and feet, and elbows and knees follow without stretching. All parts were painted at rest, so a part in its
+/// painted position has the rotation 0.
 /// </summary>
 public sealed class Rig
 {
-    /// <summary>A limb of two halves: its joints at rest, the lengths of the halves, and to which side it bends.</summary>
+    /// <summary>
+    /// A limb with two halves: its parts, the lengths of the halves, the side to which it bends, and the way from its first to its last joint at rest.
+    /// </summary>
     private readonly record struct Limb(FigurePart Upper, FigurePart Lower, FigurePart End, float First, float Second, float Side, Vector2 Whole)
     {
         public float Length => First + Second;
@@ -33,12 +35,12 @@ public sealed class Rig
         otherWeapon = skeleton.Frame(FigurePart.NearWeapon).Turn();
     }
 
-    /// <summary>How tall the figure is beside an ordinary one.</summary>
+    /// <summary>The height of the figure, relative to an ordinary one.</summary>
     public float Height => Joint(FigurePart.Scarf).y / -new Pose().Neck.Y;
 
     public Vector2 Joint(FigurePart part) => joints[(int)part];
 
-    /// <summary>Where the joint lies seen from that of the part which carries it.</summary>
+    /// <summary>Returns the position of the joint, relative to that of the part that carries it.</summary>
     public Vector2 Offset(FigurePart part) => part.Parent() is { } parent ? Joint(part) - Joint(parent) : Joint(part);
 
     private Limb Measure(FigurePart upper, FigurePart lower, FigurePart end, float usualSide)
@@ -49,7 +51,7 @@ public sealed class Rig
         return new Limb(upper, lower, end, first.length, second.length, side, first + second);
     }
 
-    /// <summary>What absolute values are seen from: how the figure stands by itself.</summary>
+    /// <summary>Returns the value of a channel in the figure's own stance. Absolute values are relative to it.</summary>
     public float AtRest(Channel channel) => channel switch
     {
         Channel.NearSwing => Swing(nearArm.Whole),
@@ -61,12 +63,12 @@ public sealed class Rig
         _ => 0,
     };
 
-    /// <summary>How far forward something that hangs from a joint has swung: 0 is down, 90 ahead, 180 up.</summary>
+    /// <summary>Returns how far forward something that hangs from a joint has swung: 0 is down, 90 ahead, 180 up.</summary>
     private static float Swing(Vector2 hanging) => MathF.Atan2(hanging.x, -hanging.y) * Degrees;
 
     private const float Degrees = 180 / MathF.PI;
 
-    /// <summary>Writes how far each part is turned in the world, anticlockwise, and answers where the hips are.</summary>
+    /// <summary>Sets the absolute rotation of each part, in degrees anticlockwise, and returns the position of the hips.</summary>
     public Vector2 Pose(Func<Channel, float> value, float[] turns)
     {
         var hips = Joint(FigurePart.Hips) + new Vector2(value(Channel.HipX), value(Channel.HipY));
@@ -95,7 +97,7 @@ public sealed class Rig
         {
             var from = hips + Rotate(Offset(leg.Upper), pelvis);
             Bend(leg, Joint(leg.End) + foot - from, 0, turns);
-            // A lifted foot lets its toes hang behind the body, and raises them before it.
+            // The toes of a lifted foot point down behind the body and up in front of it.
             turns[(int)leg.End] = Math.Clamp(foot.y / 15, 0, 1) * (foot.x * 0.5f - foot.y * 0.6f);
         }
     }
@@ -112,7 +114,7 @@ public sealed class Rig
 
     private static float Direction(Vector2 of) => MathF.Atan2(of.y, of.x) * Degrees;
 
-    /// <summary>The same turn, no more than half a circle away from another one.</summary>
+    /// <summary>Returns the same rotation, at most half a turn away from another one.</summary>
     private static float Nearest(float turn, float other) => other + MathF.IEEERemainder(turn - other, 360);
 
     public static Vector2 Rotate(Vector2 point, float degrees)

@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>Goes through all of its points without overshooting: it rests at each highest and lowest one, as a living thing does.</summary>
+/// <summary>
+/// A curve through all of its points that never overshoots. It is flat at each highest and lowest point, like the movement of a living thing.
+/// </summary>
 public sealed class SmoothTrack
 {
     private readonly Engine.Curve curve;

@@ -2,10 +2,12 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The films that announce a secret art: drawn frame by frame.</summary>
+/// <summary>Draws the movies that announce secret arts, frame by frame.</summary>
 public sealed class MovieStep : IPackStep
 {
-    /// <summary>What a film covers of the field, between the bars of its frame. Its pictures are smaller: they move.</summary>
+    /// <summary>
+    /// The size of a movie on the field, between the bars of its frame. The pictures are smaller than that, which isn't visible while they move.
+    /// </summary>
     public const int Width = 750, Height = 840;
 
     private const float Rate = 24, Scale = 0.8f;
@@ -16,7 +18,7 @@ public sealed class MovieStep : IPackStep
 
     public static IEnumerable<string> Names => Movies.Keys;
 
-    /// <summary>The film of somebody's secret art; empty for those who have none.</summary>
+    /// <summary>Returns the name of the movie for a character's secret art, or an empty text if there is none.</summary>
     public static string NameOf(string master) => Movies.FirstOrDefault(movie => movie.Value.Master == master).Key ?? "";
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
@@ -29,7 +31,7 @@ public sealed class MovieStep : IPackStep
             {
                 var description = new FigureDescription(Node.Parse(figure, sources.ReadText(figure)));
                 var frames = Enumerable.Range(0, (int)(movie.Length * Rate)).AsParallel().AsOrdered().Select(frame => Paint(movie, description, frame / Rate)).ToList();
-                // The viewer in a cut-in shows a film twice as high.
+                // The viewer in a cut-in doubles the height of a movie.
                 output.AddBytes($"crimovie/{name}.bytes", $"{name}.bytes", MovieFile.Write(Width, Height / 2, Rate, frames));
             });
         }
@@ -43,6 +45,6 @@ public sealed class MovieStep : IPackStep
         canvas.Scale(Scale);
         movie.Draw(new PaperStage(canvas), description, time);
         canvas.Flush();
-        return new Picture(bitmap.Width, bitmap.Height, bitmap.Bytes); // without a clear pixel
+        return new Picture(bitmap.Width, bitmap.Height, bitmap.Bytes); // no pixel is transparent
     }
 }

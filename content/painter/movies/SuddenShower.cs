@@ -7,7 +7,7 @@ internal static class SuddenShower
 {
     private const float Bell = 0.62f, Face = 1.3f, Gaze = 1.84f;
 
-    /// <summary>The whole lasts as long as she can hold her breath.</summary>
+    /// <summary>The length of the movie in seconds.</summary>
     public const float Length = 1.96f;
 
     private const float Middle = MovieStep.Width / 2f, ArrowTop = 80;
@@ -63,7 +63,7 @@ internal static class SuddenShower
         canvas.Clear(Night);
         var head = new SKPoint(Middle - 16, 452 + 22 * near);
         PaperLight.Halo(canvas, head, 620 + 60 * near, 9, Deep, Blue, Palette.Mix(Blue, Rain, 0.4f + 0.4f * open));
-        // What is behind her falls until she looks.
+        // The rain behind her falls until she looks.
         Threads(stage, 30, 0.3f + 0.16f * (1 - MathF.Pow(1 - MathF.Min(1, t / 0.44f), 2)), 8);
         float size = 2.5f + 0.34f * near;
         Figure(mio, $"neck=6,-216 hip=-6,-104 far=126,-196 near=-72,-188 tilt={4 - 6 * open:0.##} weapons=0,6", 0.86f - 0.72f * open, head, size, 3 - 3 * open, 12 - 20 * near)
@@ -87,7 +87,7 @@ internal static class SuddenShower
         if (shine > 0) stage.Glint(596 + 8 * near, ArrowTop + 557, 150 * shine);
     }
 
-    /// <summary>The instant before the arrow leaves: paper, ink, and one colour.</summary>
+    /// <summary>The moment before the arrow is shot, in paper, ink and one colour.</summary>
     private static void Print(PaperStage stage, FigureDescription mio)
     {
         var canvas = stage.Canvas;
@@ -108,7 +108,7 @@ internal static class SuddenShower
     private static Cutout Gazing(FigureDescription mio, float near) =>
         Figure(mio, "neck=0,-216 hip=-6,-104 far=170,-196 near=-110,-150 tilt=0", 0.14f - 0.06f * near, new(Middle - 24, 304 - 8 * near), 4.9f + 0.5f * near, -2, 0);
 
-    /// <summary>Below her eyes, so that nothing crosses the face.</summary>
+    /// <summary>Draws the arrow below her eyes, so that nothing crosses the face.</summary>
     private static void Arrow(PaperStage stage, float near, SKColor shaft, SKColor tip) => stage.At(8 * near, ArrowTop, 1, 0, () =>
     {
         stage.Canvas.Line("M-40 640L420 584", Palette.Ink, 30);
@@ -117,7 +117,7 @@ internal static class SuddenShower
         stage.Canvas.Fill("M412 550L590 558L444 576Z", SKColors.White.Alpha(0.6f));
     });
 
-    // ---- what all of it is made of ------------------------------------------------------------------------------
+    // ---- shared pieces ------------------------------------------------------------------------------------------
 
     private static Cutout Figure(FigureDescription mio, string pose, float lid, SKPoint head, float size, float turn, float wind)
     {
@@ -132,7 +132,7 @@ internal static class SuddenShower
         return t * t * (3 - 2 * t);
     }
 
-    /// <summary>Rain as long threads, each with a pace of its own.</summary>
+    /// <summary>Draws rain as long threads, each with its own speed.</summary>
     private static void Threads(PaperStage stage, int count, float time, int seed)
     {
         var random = new Random(seed);
@@ -144,7 +144,7 @@ internal static class SuddenShower
         }
     }
 
-    /// <summary>Drops that hang in the air round a place.</summary>
+    /// <summary>Draws drops that hang in the air around a point.</summary>
     private static void Beads(PaperStage stage, SKPoint at, float from, float to, int count, float full, int seed)
     {
         var random = new Random(seed);

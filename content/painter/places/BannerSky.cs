@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The calm sky of a banner: letters stand on one side of it, and somebody before a disc of light on the other.</summary>
+/// <summary>The calm sky of a banner, with the title on one side and a figure in front of a disc of light on the other.</summary>
 public sealed record BannerSky(SKColor Top, SKColor Middle, SKColor Low, SKColor Halo, SKColor Disc, SKColor Letters)
 {
     private static readonly SKColor Cream = Hex(0xfff3d2);
@@ -21,7 +21,7 @@ public sealed record BannerSky(SKColor Top, SKColor Middle, SKColor Low, SKColor
 
     public static BannerSky Of(Node view) => Known.TryGetValue(view.Text("sky"), out var sky) ? sky : throw view.Error("sky", $"a sky is {string.Join(", ", Known.Keys)}");
 
-    /// <param name="light">Where the disc stands.</param>
+    /// <param name="light">The position of the disc.</param>
     public void Draw(SKCanvas canvas, float width, float height, SKPoint light)
     {
         using var fall = Scenery.Gradient(0, height, (0, Top), (.55f, Middle), (1, Low));

@@ -3,21 +3,21 @@ using static Content.Palette;
 
 namespace Content;
 
-/// <summary>Things that stand among the units of a battle, so that someone can step behind them.</summary>
+/// <summary>Objects that stand among the units of a battle, so that units can be behind them.</summary>
 public static class MapObjects
 {
-    /// <summary>Each picture goes on below the line on which its thing stands.</summary>
+    /// <summary>How far each picture continues below the line on which its object stands.</summary>
     public const int BelowFoot = 16;
 
     /// <summary>The game shows these pictures twice as wide as they are.</summary>
     private const float Squeeze = .5f;
 
-    /// <summary>Pixels for each unit, so that the camera may come close: battle/map_picture is smaller by as much.</summary>
+    /// <summary>Pixels per unit, so that the camera may come close. battle/map_picture scales the pictures down by the same factor.</summary>
     private const int Density = 2;
 
     private static readonly SKColor Snow = Rgb(0xf4f4f2), Granite = Rgb(0xb5a79c);
 
-    /// <summary>Each with its foot at 0,0.</summary>
+    /// <summary>The objects, each with its foot at 0,0.</summary>
     private static readonly (string Name, int Width, int Height, Action<SKCanvas> Paint)[] Things =
     [
         ("pine", 110, 150, canvas => Greenery.Cedar(canvas, 0, 0, 132, Rgb(0x6f8f4e), 2)),

@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A landscape. It is painted once for all who show a part of it.</summary>
+/// <summary>A landscape. It is painted once for all pictures that show a part of it.</summary>
 public sealed class Place(string name, int width, Func<SKBitmap> paint)
 {
     private readonly Lazy<SKBitmap> whole = new(paint);
 
     public string Name => name;
 
-    /// <summary>How much of the picture's middle a phone's screen shows.</summary>
+    /// <summary>The width of the part in the picture's middle that a phone's screen shows.</summary>
     public int Width => width;
 
-    /// <summary>How much of the picture lies above a phone's screen.</summary>
+    /// <summary>The height of the part above a phone's screen.</summary>
     public int Above { get; init; }
 
-    /// <summary>Belongs to everybody: don't dispose of it.</summary>
+    /// <summary>The whole picture. It is shared, so don't dispose of it.</summary>
     public SKBitmap Whole => whole.Value;
 }

@@ -3,8 +3,7 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// Paints the landscapes. Battle grounds are map pictures, with what stands before them in a second one; the menus' backgrounds are built
-/// into the program.
+/// Paints the landscapes. Battle grounds are map pictures, with the foreground in a second picture. The backgrounds of menus are built into the program.
 /// </summary>
 public sealed class PlaceStep : IPackStep
 {
@@ -19,7 +18,7 @@ public sealed class PlaceStep : IPackStep
         ("backgroundBattleResult", LanternRoad.Evening), ("backgroundNight", QuietNight.Place), ("backgroundMarket", NightMarket.Shopping),
     ];
 
-    /// <summary>Where a place's whole picture is found in the game.</summary>
+    /// <summary>Returns the name of the texture with a place's whole picture.</summary>
     internal static string TextureOf(Place place) =>
         Backgrounds.FirstOrDefault(background => background.Place == place).Name ?? $"mapobj/{place.Name}.png:{place.Name}.png";
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Light that changes from one place to another.</summary>
+/// <summary>Gradients and sunlight.</summary>
 public static class Scenery
 {
     public static SKShader Gradient(float top, float bottom, params (float At, SKColor Colour)[] stops) => SKShader.CreateLinearGradient(

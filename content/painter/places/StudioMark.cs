@@ -5,7 +5,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>The sign of those who have made the game: paper cranes that set out across the sun.</summary>
+/// <summary>The studio's logo: paper cranes that fly across the sun.</summary>
 public static class StudioMark
 {
     public static SKBitmap Draw()
@@ -14,7 +14,7 @@ public static class StudioMark
         picture.Cut(canvas => canvas.Circle(375, 630, 172, Vermilion), Paper.Flat with { Rim = 7, Lift = 9, Shade = .5f });
         picture.Cut(canvas =>
         {
-            // Clouds of an old scroll, in the sun's own colour.
+            // Clouds as on an old scroll, in the sun's own colour.
             Greenery.Clouds(canvas, 424, 700, .62f, Rgb(0xf6b98a));
             Greenery.Clouds(canvas, 190, 560, .5f, Rgb(0xf6b98a));
         }, Paper.Flat with { Rim = 2, Lift = 5, Shade = .4f });

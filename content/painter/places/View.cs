@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// A picture put together from what is drawn already: a cut from a place or a calm sky, figures and sprites before it, and a title.
+/// A picture that is composed of existing drawings: a part of a place or a calm sky, with figures, sprites and a title in front.
 /// <code>
 /// img_story_banner_2 size=690,210 place=field-road columns=760 top=228
-///   figure dota at=505,316 height=285 pose=card  // its feet; as it is in another picture
+///   figure dota at=505,316 height=285 pose=card  // the position of its feet; the pose is that of another picture
 ///   figure ren offers at=200,300 size=.7         // the same in a pose of stories: see StoryFigure
-///   sprite item_jewel_icon at=300,60 size=80     // its middle
+///   sprite item_jewel_icon at=300,60 size=80     // the position of its middle
 /// img_event_banner_00001 size=512,130 sky=night text=view_lanterns
-///   figure akari at=430,70 size=.6               // the middle of its head, as in its cut-in
+///   figure akari at=430,70 size=.6               // the position of its head; the pose is that of its cut-in
 /// </code>
 /// </summary>
 public sealed class View(Node source, SourceTree sources)
@@ -22,10 +22,10 @@ public sealed class View(Node source, SourceTree sources)
 
     public string Name => source.Word;
 
-    /// <summary>Whether it carries words, and so differs between languages.</summary>
+    /// <summary>Whether the picture contains words, and therefore differs between languages.</summary>
     public bool Speaks => source.Has("text");
 
-    /// <summary>The same picture with the words of each language, or once without any.</summary>
+    /// <summary>Returns the picture once for each language.</summary>
     public IEnumerable<SKBitmap> Draw(IEnumerable<PictureWords> languages)
     {
         using SKBitmap ground = Empty(), things = Empty();
@@ -64,7 +64,7 @@ public sealed class View(Node source, SourceTree sources)
         }
     }
 
-    /// <summary>The part of a place that a line asks for, as wide and high as a picture of that size.</summary>
+    /// <summary>Draws the part of a place that a line asks for, scaled to the size of the picture.</summary>
     internal static void DrawPlace(SKCanvas canvas, Node source, float width, float height)
     {
         var whole = FindPlace(source).Whole;
@@ -74,7 +74,7 @@ public sealed class View(Node source, SourceTree sources)
     internal static Place FindPlace(Node source) => Places.TryGetValue(source.Text("place"), out var place) ? place
         : throw source.Error("place", $"{source.Text("place")} is none of {string.Join(", ", Places.Keys)}");
 
-    /// <summary>Which part of the whole place that is.</summary>
+    /// <summary>Returns the part of the whole place that a line asks for.</summary>
     internal static SKRect PartOf(Node source, int wholeWidth, int wholeHeight, float width, float height)
     {
         var place = FindPlace(source);
@@ -84,7 +84,7 @@ public sealed class View(Node source, SourceTree sources)
         return new SKRect(left, top, left + columns, top + rows);
     }
 
-    /// <summary>The light stands behind the first thing.</summary>
+    /// <summary>The light is behind the first object.</summary>
     private SKPoint Light(SKBitmap ground)
     {
         if (source.Children.Count == 0) return new SKPoint(ground.Width * .75f, ground.Height / 2f);
@@ -94,9 +94,9 @@ public sealed class View(Node source, SourceTree sources)
 
     private void DrawText(SKCanvas canvas, PictureWords words, SKBitmap picture)
     {
-        // On a high picture the title has the upper part, where its first thing stands, too.
+        // In a high picture, the title and the first object are in the upper part.
         float height = source.Number("lower", picture.Height), edge = height * .14f, right = source.Number("room", picture.Width * .55f);
-        float covered = source.Number("covered", edge); // what stands at the upper and lower edge of its row
+        float covered = source.Number("covered", edge); // the height that is covered at the upper and lower edge of its row
         BrushTitle.Draw(canvas, words, words[source.Text("text")], new SKRect(edge + 8, covered, right, height - covered), BannerSky.Of(source).Letters);
     }
 
@@ -159,7 +159,7 @@ public sealed class View(Node source, SourceTree sources)
         canvas.Restore();
     }
 
-    /// <summary>Whatever is drawn for the interface, for effects, for secret arts or on the ground of a battle, by its name.</summary>
+    /// <summary>Returns a picture by its name. It may belong to the interface, to effects, to secret arts or to the ground of battles.</summary>
     internal static Piece FindPiece(Node sprite, Pictograms pictograms)
     {
         string name = sprite.Values.FirstOrDefault();

@@ -7,7 +7,7 @@ public sealed class ViewStep : IPackStep
 {
     private const string List = "content/art/views.txt";
 
-    /// <summary>Each kind of draw asks for an explanation with its own number in it. One serves them all.</summary>
+    /// <summary>The number of kinds of draws. Each requests an explanation with its own number, and all get the same one.</summary>
     private const int KindsOfDraws = 11;
 
     private static readonly string[] Inputs = [List, .. PictureWords.Inputs, "content/art/characters", Pictograms.Folder, StoryFigure.Poses, "content/painter"];
@@ -22,8 +22,8 @@ public sealed class ViewStep : IPackStep
         {
             output.AddNumbers("stagebannerstorylist", Numbered("stories", 1));
             output.AddNumbers("stagebannergaidenimagelist", Numbered("gaidens", 1));
-            output.AddNumbers("storypicturelist", []); // stories bring their pictures along
-            // Texts name these; which of the two lists counts depends on the window that shows them.
+            output.AddNumbers("storypicturelist", []); // pictures are packed with each story
+            // Texts refer to these pictures by number. The window that shows the text decides which of the two lists is used.
             var named = Numbered("lotteries", 1).Concat(Enumerable.Range(0, 6).Select(rank => (101 + rank, $"prize_head_plate_{rank:D2}.png"))).ToList();
             output.AddNumbers("descriptiontexturelist", named);
             output.AddNumbers("homehelptexturedatalist", Numbered("helps", 1));
@@ -55,7 +55,7 @@ public sealed class ViewStep : IPackStep
         {
             case "banners": AddForEach(language => $"language/{language}/stringtextures/{file}", file); break;
             case "served":
-                AddForEach(language => "banners/" + language, name); // for looks at layouts
+                AddForEach(language => "banners/" + language, name); // for previews of layouts
                 using (var served = picture.Encode(SKEncodedImageFormat.Png, 100))
                     foreach (string language in languages) output.AddBytes($"{TableKind.ServerFolder}pictures/{language}", name, served.ToArray());
                 break;

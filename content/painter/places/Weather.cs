@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What drifts over a battle field. Every picture continues at its opposite edge, so that it can scroll without end.</summary>
+/// <summary>The weather over a battle field. Every picture continues at its opposite edge, so that it can scroll endlessly.</summary>
 public static class Weather
 {
     private const int Size = 512;
@@ -39,7 +39,7 @@ public static class Weather
         }));
     }
 
-    /// <summary>Scatters one thing, each time turned, and draws what crosses an edge again on the other side.</summary>
+    /// <summary>Draws something many times at random positions and angles. What crosses an edge is drawn again on the other side.</summary>
     private static SKBitmap Tile(int count, int seed, Action<SKCanvas, Random> draw)
     {
         var picture = new SKBitmap(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul);

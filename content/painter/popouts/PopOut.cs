@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A piece of coloured card with somebody who leans out over its upper edge, and perhaps a bubble with a sign.</summary>
+/// <summary>Draws a piece of coloured card with a figure that leans over its upper edge, and optionally a bubble with a sign.</summary>
 public sealed class PopOut(SourceTree sources, Pictograms pictograms)
 {
-    /// <summary>The field for which everything here is measured.</summary>
+    /// <summary>The size of the field that all measures in this class refer to.</summary>
     private const float Field = 128;
 
-    /// <param name="Figure">A description in content/art/characters.</param>
+    /// <param name="Figure">The name of a description in content/art/characters.</param>
     /// <param name="Face">Null for the face that the figure's icon shows.</param>
-    /// <param name="Sign">What the bubble shows; null for none.</param>
+    /// <param name="Sign">The pictogram in the bubble; null for no bubble.</param>
     public sealed record Look(string Figure, SKColor Card, Expression? Face = null, string Sign = null, SKColor SignColour = default);
 
     public SKBitmap Draw(Look look, int size)
@@ -24,7 +24,7 @@ public sealed class PopOut(SourceTree sources, Pictograms pictograms)
             if (look.Sign != null) DrawBubble(canvas, look.Sign, look.SignColour);
         }
 
-        // A rim of paper, as if it had been cut out by hand, keeps it apart from any ground.
+        // A rim of paper, which looks cut by hand, separates the picture from any background.
         var picture = Empty(size);
         using var whole = SKImage.FromBitmap(drawn);
         using (var canvas = new SKCanvas(picture))

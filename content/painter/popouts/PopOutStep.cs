@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Stamps that players of a shared battle send each other, and who stands beside the kinds of achievements and trials.</summary>
+/// <summary>Paints the stamps that players of a shared battle send each other, and the characters next to the kinds of achievements and trials.</summary>
 public sealed class PopOutStep : IPackStep
 {
     private static readonly string[] Inputs = ["content/art/characters", Pictograms.Folder, "content/painter"];
 
-    /// <summary>In the order of their numbers, from 1. They say something without a word, so all languages share them.</summary>
+    /// <summary>The stamps in the order of their numbers, starting from 1. They contain no words, so all languages share them.</summary>
     private static readonly PopOut.Look[] Stamps =
     [
         new("ren", Tint.Gold, null, "hand", Tint.Vermilion),                         // hello
@@ -21,7 +21,7 @@ public sealed class PopOutStep : IPackStep
         new("kuro", Tint.Ash, null, "question", Tint.Plum),                          // what now
     ];
 
-    /// <summary>By the number of their kind.</summary>
+    /// <summary>The characters for achievements, by the number of their kind.</summary>
     private static readonly (int Kind, PopOut.Look Look)[] Achievements =
     [
         (1, new("kogane", Tint.MossLight)), (2, new("ren", Tint.Moss)), (3, new("mio", Tint.IndigoLight)), (4, new("tsuru", Tint.PlumLight)),

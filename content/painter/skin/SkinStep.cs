@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>Paints the interface's sprites into atlases by use. They are built into the program: its first screen needs them.</summary>
+/// <summary>Paints the sprites of the interface, with an atlas for each area. They are built into the program, since its first screen needs them.</summary>
 public sealed class SkinStep : IPackStep
 {
     private const string Bundle = "resources", Code = "content/painter/skin/";
 
-    /// <summary>Pieces that are painted by one job. Their code lies in the atlas's folder unless another one is named.</summary>
+    /// <summary>Pieces that are painted by one job. Their code is in the folder with the atlas's name, unless another one is given.</summary>
     private sealed record Sheet(string Atlas, string Name, Func<Pictograms, IEnumerable<Piece>> Pieces, string Folder = null);
 
     private static readonly Sheet[] Sheets =
@@ -27,7 +27,7 @@ public sealed class SkinStep : IPackStep
         [Pictograms.Folder, Code + "SkinStep.cs", Code + "kit", Code + (sheet.Folder ?? sheet.Atlas), "content/painter/strokes"],
         output => output.AddPieces(Bundle, sheet.Atlas, sheet.Pieces(Pictograms.Read(sources))))).Append(FieldSigns(sources));
 
-    /// <summary>Signs of field effects, which the game gathers itself from a list.</summary>
+    /// <summary>Packs the signs of field effects, which the game finds through a list of its own.</summary>
     private static PackJob FieldSigns(SourceTree sources) =>
         new("skin/field signs", [Pictograms.Folder, Code + "SkinStep.cs", Code + "kit", Code + "icons", "content/painter/strokes", "game/battle/effects/GimmickKinds.cs"], output =>
     {
@@ -38,7 +38,7 @@ public sealed class SkinStep : IPackStep
         output.AddNumbers("gimmicksymbolimagelist", signs.Select(sign => (sign.Number, sign.Piece.Name + ".png")));
     });
 
-    /// <summary>Every piece by its atlas, for sheets and tests.</summary>
+    /// <summary>Returns every piece with the name of its atlas, for contact sheets and tests.</summary>
     public static IEnumerable<(string Atlas, Piece Piece)> Pieces(Pictograms pictograms) =>
         Sheets.SelectMany(sheet => sheet.Pieces(pictograms).Select(piece => (sheet.Atlas, piece)));
 }

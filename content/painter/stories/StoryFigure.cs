@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A picture of a story that is laid on others, and where its foot lies in it.</summary>
+/// <summary>A picture for a story that is placed on a scene, and the position of its foot in the picture.</summary>
 internal sealed record StoryCutout(SKBitmap Picture, SKPoint Foot);
 
 /// <summary>
-/// Somebody in a story, in the pose that the moment wants. His weapon stays at home unless he is armed, and what he holds instead moves with him.
+/// A figure in a story, in the pose for the moment. It has no weapon unless it is armed, and anything that it holds instead moves with it.
 /// <code>
-/// figure ren offers at=300,900 size=1.4 face=shout tilt=6   // a pose of poses.txt, and what is different about it
-///   mouth small                                             // a face that is his own only here
-///   holds letter at=8,-4 size=70 turn=-12                   // from his far hand; or hand=near
+/// figure ren offers at=300,900 size=1.4 face=shout tilt=6   // a pose of poses.txt, and the differences from it
+///   mouth small                                             // changes a part of the face
+///   holds letter at=8,-4 size=70 turn=-12                   // relative to the far hand; or hand=near
 /// </code>
 /// </summary>
 internal sealed class StoryFigure(Node line, SourceTree sources)
@@ -20,7 +20,7 @@ internal sealed class StoryFigure(Node line, SourceTree sources)
     private const string Figures = "content/art/characters";
     private const int Room = 1500, Ground = 1250;
 
-    /// <summary>What the line says about the scene rather than about the figure.</summary>
+    /// <summary>The settings that belong to the scene and not to the figure.</summary>
     private static readonly string[] Ours = ["at", "size", "flip", "armed", "from", "light", "depth", "flies"];
 
     private static readonly FigurePart[] Weapons = [FigurePart.FarWeapon, FigurePart.NearWeapon];
@@ -46,7 +46,7 @@ internal sealed class StoryFigure(Node line, SourceTree sources)
         return Crop(room, new SKPoint(Room / 2f, Ground));
     }
 
-    /// <summary>The pose's settings with the line's own over them.</summary>
+    /// <summary>Returns the settings of the pose, replaced by those of the line where it has them.</summary>
     private Node Settings()
     {
         var own = new Node { File = line.File, Line = line.Line, Word = line.Word };
@@ -60,7 +60,7 @@ internal sealed class StoryFigure(Node line, SourceTree sources)
         return pose.With(own);
     }
 
-    /// <summary>The shadow lies where the feet are; light comes from the upper left.</summary>
+    /// <summary>Draws the shadow below the feet. Light comes from the upper left.</summary>
     private static void Shade(SKCanvas canvas, Pose pose)
     {
         float near = MathF.Min(pose.Feet[0], pose.Feet[1]), far = MathF.Max(pose.Feet[0], pose.Feet[1]), half = (far - near) / 2 + 1.3f * pose.Hips;
@@ -82,7 +82,7 @@ internal sealed class StoryFigure(Node line, SourceTree sources)
         }
     }
 
-    /// <summary>Leaves out what is empty around a picture.</summary>
+    /// <summary>Cuts off the transparent margins of a picture.</summary>
     internal static StoryCutout Crop(SKBitmap room, SKPoint foot)
     {
         int width = room.Width, height = room.Height, left = width, top = height, right = 0, bottom = 0;

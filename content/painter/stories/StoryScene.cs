@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Whoever or whatever stands in a scene.</summary>
-/// <param name="Name">His object's name in the story's layout.</param>
+/// <summary>A figure or thing in a scene.</summary>
+/// <param name="Name">The name of its object in the story's layout.</param>
 internal sealed record StoryItem(string Name, Node Line)
 {
     public bool IsFigure => Line.Word == "figure";
 
     public SKPoint At { get; } = Line.Numbers("at") is [var x, var y] ? new(x, y) : throw Line.Error("at", "at takes x,y");
 
-    /// <summary>Whoever stands further down stands in front.</summary>
+    /// <summary>Items that are further down are drawn in front.</summary>
     public int Depth => (int)Line.Number("depth", At.Y);
 
-    /// <summary>What shines by itself says so.</summary>
+    /// <summary>Returns the colour of the light on this item. Things that glow have a light of their own.</summary>
     public SKColor LightIn(StoryScene scene) => StoryScene.ReadLight(Line) ?? scene.Light;
 
     public StoryCutout Draw(SourceTree sources)
@@ -31,8 +31,8 @@ internal sealed record StoryItem(string Name, Node Line)
 }
 
 /// <summary>
-/// A scene of a story, 1000 by 1334, of which a phone shows the middle 750: a part of a place, and cut-outs that stand before it. Its frame covers
-/// what lies above 70, and the words what lies below 1060. Without a place one sees whatever lies under the story.
+/// A scene of a story: a part of a place with cut-outs in front. It measures 1000 by 1334, and a phone shows the middle 750. The frame covers everything above
+/// 70, and the words everything below 1060. Without a place, the screen behind the story stays visible.
 /// </summary>
 internal sealed class StoryScene
 {
@@ -53,13 +53,13 @@ internal sealed class StoryScene
 
     public static IReadOnlyList<StoryScene> Read(Node story) => story.Children.Where(line => line.Word == "scene").Select((line, i) => new StoryScene(line, i + 1)).ToList();
 
-    /// <summary>What everything here is seen through.</summary>
+    /// <summary>The colour that the whole scene is multiplied with.</summary>
     public SKColor Light => ReadLight(Source) ?? SKColors.White;
 
     internal static SKColor? ReadLight(Node line) =>
         !line.Has("light") ? null : Palette.TryFind(line.Text("light"), out var colour) ? colour : throw line.Error("light", "light is a colour");
 
-    /// <summary>The scene as it is when everybody has come, for those who write it.</summary>
+    /// <summary>Draws the scene with all of its items, so that authors can check it.</summary>
     public SKBitmap Compose(SourceTree sources)
     {
         var picture = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);

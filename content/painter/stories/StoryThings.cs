@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Things that stories need: those of the places, which stand on their foot, and whatever else is drawn for the game, around its middle.</summary>
+/// <summary>The objects in stories. Those of the places stand on their foot, and all other drawings of the game are centred.</summary>
 internal static class StoryThings
 {
     private static readonly SKColor Oil = new(0xe8, 0x62, 0x42), Amber = new(0xff, 0xc8, 0x62);
 
-    /// <summary>Each in its own measure: a scout is about 350 high.</summary>
+    /// <summary>Each object has its own scale. A scout is about 350 high.</summary>
     private static readonly Dictionary<string, Action<SKCanvas>> Own = new()
     {
         ["lamp"] = canvas => Handiwork.Lamp(canvas, 0, 0, 330),
@@ -45,7 +45,7 @@ internal static class StoryThings
         piece.Paint(canvas, piece.Width, piece.Height);
     }
 
-    /// <summary>It points to the right, and its tip is where it is.</summary>
+    /// <summary>Draws an arrow that points to the right, with its tip at the origin.</summary>
     private static void Arrow(SKCanvas canvas)
     {
         canvas.Inked("M-190 -3H-14V3H-190Z", Palette.Straw, 3, Palette.Ink);
@@ -53,14 +53,14 @@ internal static class StoryThings
         canvas.Inked("M-196 -2L-214 -17H-176L-160 -3ZM-196 2L-214 17H-176L-160 3Z", Palette.White, 3, Palette.Ink);
     }
 
-    /// <summary>Lamps on a rope, as a thief carries them.</summary>
+    /// <summary>Draws lamps on a rope, as a thief carries them.</summary>
     private static void Bundle(SKCanvas canvas)
     {
         canvas.Line("M-84 6Q0 -34 84 4", Palette.Ink, 5);
         foreach (var (x, y, colour) in ((float, float, SKColor)[])[(-74, 2, Oil), (-26, -14, Amber), (26, -14, Oil), (76, 0, Amber)]) Handiwork.Lantern(canvas, x, y, 78, colour);
     }
 
-    /// <summary>Asleep, and easily woken.</summary>
+    /// <summary>Draws a sleeping sparrow.</summary>
     private static void Sparrow(SKCanvas canvas)
     {
         SKColor brown = new(0xa0, 0x6c, 0x48), pale = new(0xf0, 0xdc, 0xb8);
@@ -72,7 +72,7 @@ internal static class StoryThings
         canvas.Line("M-24 -8Q-16 6 4 2", Palette.Dark(Palette.Dark(brown)), 3.4f);
     }
 
-    /// <summary>A heap of envelopes.</summary>
+    /// <summary>Draws a heap of envelopes.</summary>
     private static void Letters(SKCanvas canvas)
     {
         var stage = new PaperStage(canvas);
@@ -82,7 +82,7 @@ internal static class StoryThings
                 stage.Letter((i - (5 - row) / 2f) * 52 + random.Next(-9, 10), -20 - row * 32, .86f, random.Next(-26, 27));
     }
 
-    /// <summary>Scales: a letter on the left, a stone on the right.</summary>
+    /// <summary>Draws scales with a letter on the left and a stone on the right.</summary>
     private static void Scales(SKCanvas canvas)
     {
         canvas.Inked("M-5 -170H5V-8H34V4H-34V-8H-5Z", Palette.Gold, 4, Palette.Ink);
@@ -96,7 +96,7 @@ internal static class StoryThings
         canvas.Inked("M72 -108Q70 -134 92 -136Q114 -134 112 -108Z", Handiwork.Stone, 4, Palette.Ink);
     }
 
-    /// <summary>A page that nothing is written on any more.</summary>
+    /// <summary>Draws a page whose text has disappeared.</summary>
     private static void Blank(SKCanvas canvas)
     {
         canvas.Inked("M-44 -58L40 -62L46 56L-40 60Z", Palette.White, 4, Palette.Ink);
@@ -104,7 +104,7 @@ internal static class StoryThings
         canvas.Line("M-28 -30h8M4 -34h6M-24 2h5", Palette.Grey, 4);
     }
 
-    /// <summary>Where a robe hangs when nobody is in it.</summary>
+    /// <summary>Draws a stand with an empty robe.</summary>
     private static void RobeStand(SKCanvas canvas)
     {
         canvas.Inked("M-190 -430H190V-414H-190Z", Handiwork.Wood, 5, Palette.Ink);
@@ -129,7 +129,7 @@ internal static class StoryThings
         canvas.Inked("M-14 -234H14L26 -110L0 -96L-26 -110Z", Palette.Gold, 5, Palette.Ink);
     }
 
-    /// <summary>Sandals on the way up from where they are, smaller the further they have got.</summary>
+    /// <summary>Draws the prints of sandals, which lead upwards and get smaller with the distance.</summary>
     private static void Footprints(SKCanvas canvas)
     {
         for (int i = 0; i < 9; i++)
@@ -151,7 +151,7 @@ internal static class StoryThings
         canvas.Line("M-7 4L0 -8L7 4", Palette.White, 3);
     }
 
-    /// <summary>Writing that has come up through the ice and is about to fly.</summary>
+    /// <summary>Draws writing that has come up through the ice and is about to fly.</summary>
     private static void InkOnIce(SKCanvas canvas)
     {
         SKColor ink = new(0x2a, 0x24, 0x40, 0xc0);
@@ -170,7 +170,7 @@ internal static class StoryThings
         new PaperStage(canvas).Letter(0, -14, .5f, -4);
     }
 
-    /// <summary>The same, seen through ice.</summary>
+    /// <summary>Draws the mailbag as seen through ice.</summary>
     private static void MailbagBelow(SKCanvas canvas)
     {
         canvas.Fill("M-230 0Q-200 -84 -60 -92Q110 -112 210 -40Q250 20 150 74Q10 112 -120 84Q-240 60 -230 0Z", new SKColor(0x2c, 0x5c, 0x84, 0x90));
@@ -183,7 +183,7 @@ internal static class StoryThings
         canvas.Line("M-230 0L-110 -30L-70 -92M-110 -30L-40 40L-120 84M210 -40L90 -14L150 74M90 -14L-40 40M90 -14L60 -100", new SKColor(0xff, 0xff, 0xff, 0xc8), 4);
     }
 
-    /// <summary>She is only ever seen from behind: in a straw hat with a hole, with somebody's umbrella and her mailbag.</summary>
+    /// <summary>Draws the empress, who is only ever seen from behind: in a straw hat with a hole, with an umbrella and her mailbag.</summary>
     private static void Empress(SKCanvas canvas)
     {
         SKColor robe = new(0x6d, 0x50, 0x80), cloak = new(0xd9, 0xc8, 0xa8), hair = new(0x30, 0x26, 0x3a);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A title as somebody wrote it who has written many: real brush letters, each a little off its line, with edges as rough as ink on paper.</summary>
+/// <summary>Titles in real brush letters, each a little off its line, with edges as rough as ink on paper.</summary>
 public static class BrushTitle
 {
     private static readonly Dictionary<string, Lazy<SKTypeface>> Faces = new()
@@ -12,7 +12,7 @@ public static class BrushTitle
         ["ko"] = new(static () => Print.Read("NanumBrush.ttf")),
     };
 
-    /// <summary>Writes a title as large as the room allows. "|" parts its lines; in Japanese these are columns, the left one lower.</summary>
+    /// <summary>Draws a title as large as the space allows. "|" separates its lines. In Japanese these are columns, and the left one is lower.</summary>
     public static void Draw(SKCanvas canvas, PictureWords words, string text, SKRect room, SKColor colour)
     {
         bool isHigh = room.Height > 200, isDown = isHigh && words.Language == "ja";
@@ -30,7 +30,7 @@ public static class BrushTitle
         });
     }
 
-    /// <summary>What closes a large title: a seal below its columns, or a stroke below its lines.</summary>
+    /// <summary>Draws the end of a large title: a seal below its columns, or a stroke below its lines.</summary>
     private static void Sign(SKCanvas canvas, SKRect title, bool isDown)
     {
         if (isDown)
@@ -45,7 +45,7 @@ public static class BrushTitle
         canvas.Fill(stroke, Palette.Vermilion);
     }
 
-    /// <summary>The letters' outline, their feet on 0 or, from above to below, their heads.</summary>
+    /// <summary>Returns the outline of the letters. Horizontal text has its baseline at 0, vertical text its top.</summary>
     public static SKPath Write(string language, string[] lines, float size, bool isDown, int seed)
     {
         var random = new Random(seed);
@@ -60,8 +60,8 @@ public static class BrushTitle
                 using var font = new SKFont(Faces[language].Value, scale);
                 using var glyph = font.GetTextPath(letter.ToString(), new SKPoint(0, 0));
                 float wide = font.MeasureText(letter.ToString()), sway = size * .03f * (2 * random.NextSingle() - 1);
-                float corner = "っゃゅょッャュョァィゥェォ".Contains(letter) ? scale * .16f : 0; // in columns, small letters stand at the upper right
-                // Titles rise a little on their way.
+                float corner = "っゃゅょッャュョァィゥェォ".Contains(letter) ? scale * .16f : 0; // in columns, small letters are at the upper right
+                // Horizontal titles rise a little.
                 glyph.Transform(isDown
                     ? SKMatrix.CreateTranslation(-line * size * 1.08f + (size - wide) / 2 + sway + corner, line * size * .62f + at + scale * .88f - corner)
                     : SKMatrix.CreateTranslation(at - line * size * .1f, line * size * .98f + sway - .045f * at));

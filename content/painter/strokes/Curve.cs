@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>Smooth lines and shapes through knots.</summary>
 public static class Curve
 {
-    /// <summary>How far a handle reaches towards the next knot: full, yet without loops.</summary>
+    /// <summary>How far a handle reaches towards the next knot: as far as possible without loops.</summary>
     private const float Reach = .36f;
 
     public readonly record struct Bezier(SKPoint From, SKPoint Leave, SKPoint Arrive, SKPoint To)
@@ -42,7 +42,7 @@ public static class Curve
             yield return new Bezier(knots[i], Handle(knots, closed, i, 1), Handle(knots, closed, i + 1, -1), knots[(i + 1) % knots.Count]);
     }
 
-    /// <summary>The handle of a knot towards its next (1) or previous (-1) neighbour: along the line between both neighbours.</summary>
+    /// <summary>Returns the handle of a knot towards its next (1) or previous (-1) neighbour. It is parallel to the line between both neighbours.</summary>
     private static SKPoint Handle(IReadOnlyList<Knot> knots, bool closed, int index, int side)
     {
         int count = knots.Count;

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Ink thrown on paper with a broad brush. The same seed always gives the same bristles.</summary>
+/// <summary>Ink that is thrown on paper with a broad brush. The same seed always gives the same bristles.</summary>
 public static class DryBrush
 {
-    /// <summary>A sweep along a line: many bristles, each starting and ending where it likes.</summary>
+    /// <summary>Draws a sweep along a line, with many bristles that start and end at different points.</summary>
     public static void Sweep(SKCanvas canvas, IReadOnlyList<Knot> line, float width, SKColor colour, int seed = 1)
     {
         var random = new Random(seed);

@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A point that a curve runs through; at a sharp one it may turn.</summary>
+/// <summary>A point that a curve runs through. At a sharp point, the curve may have a corner.</summary>
 public readonly record struct Knot(float X, float Y, bool Sharp = false)
 {
     public static implicit operator Knot((float X, float Y) at) => new(at.X, at.Y);
 
     public static implicit operator SKPoint(Knot knot) => new(knot.X, knot.Y);
 
-    /// <summary>Points that are all sharp: a shape with straight sides.</summary>
+    /// <summary>Returns sharp points, for a shape with straight sides.</summary>
     public static Knot[] Corners(params ReadOnlySpan<(float X, float Y)> corners)
     {
         var knots = new Knot[corners.Length];

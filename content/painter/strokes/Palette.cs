@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The colours that everything drawn shares, by name, and how they are mixed.</summary>
+/// <summary>The colours that all drawings share, by name, and functions to mix them.</summary>
 public static class Palette
 {
     public static readonly SKColor Ink = new(0x2a, 0x20, 0x29), Paper = new(0xf1, 0xe4, 0xc8), White = new(0xff, 0xfa, 0xf0);
@@ -18,11 +18,11 @@ public static class Palette
         ["grey"] = Grey, ["leather"] = Leather, ["steel"] = Steel,
     };
 
-    /// <summary>A colour by its name or as #rrggbb.</summary>
+    /// <summary>Finds a colour by its name or as #rrggbb.</summary>
     public static bool TryFind(string name, out SKColor colour) =>
         Names.TryGetValue(name, out colour) || name.StartsWith('#') && name.Length == 7 && SKColor.TryParse(name, out colour);
 
-    /// <summary>A colour as it is written in lists: 0xrrggbb.</summary>
+    /// <summary>Returns a colour that is written as 0xrrggbb.</summary>
     public static SKColor Rgb(uint colour) => new(0xff000000 | colour);
 
     public static SKColor Mix(SKColor a, SKColor b, float share)
@@ -31,7 +31,7 @@ public static class Palette
         return new SKColor(Blend(a.Red, b.Red), Blend(a.Green, b.Green), Blend(a.Blue, b.Blue), Blend(a.Alpha, b.Alpha));
     }
 
-    /// <summary>The second tone: the colour seen through thin violet ink.</summary>
+    /// <summary>Returns the second tone of a colour, as if it were seen through thin violet ink.</summary>
     public static SKColor Dark(SKColor colour)
     {
         byte Through(byte light, float share) => (byte)MathF.Round(light * share);

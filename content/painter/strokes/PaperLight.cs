@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Light as cut paper shows it: in steps and in wedges, never as a gradient.</summary>
+/// <summary>Light made of cut paper: in steps and wedges, never as a gradient.</summary>
 public static class PaperLight
 {
-    /// <summary>Sheets one inside the other, each of its own colour: mixed light turns grey where warm meets cold.</summary>
+    /// <summary>Draws sheets inside each other. Each has a colour of its own, since a mixture of warm and cold light would turn grey.</summary>
     public static void Halo(SKCanvas canvas, SKPoint at, float radius, int seed, params ReadOnlySpan<SKColor> inwards)
     {
         const int Corners = 96;
@@ -23,7 +23,7 @@ public static class PaperLight
         }
     }
 
-    /// <summary>Wedges of light or ink that all point at one place; a flat bundle is lower than it is wide.</summary>
+    /// <summary>Draws wedges of light or ink that all point at one place. A flat bundle is lower than it is wide.</summary>
     public static void Rays(SKCanvas canvas, SKPoint to, float inner, float outer, int count, float width, SKColor colour, int seed, float flat = 1)
     {
         var random = new Random(seed);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What belongs to somebody, or comes when he is at his strongest.</summary>
+/// <summary>The objects that belong to characters or appear in their strongest techniques.</summary>
 internal partial class PaperStage
 {
     private static readonly SKColor Wood = new(0x9a, 0x6b, 0x45), Plank = new(0xc0, 0x8c, 0x58);
@@ -26,7 +26,7 @@ internal partial class PaperStage
         canvas.Line("M0 -122V112M-84 -20H84", Palette.Ink, 3);
     });
 
-    /// <summary>The star on a blade's tip.</summary>
+    /// <summary>Draws the star on the tip of a blade.</summary>
     public void Glint(float x, float y, float size) => At(x, y, size, 14, () =>
     {
         canvas.Fill("M0 -1Q.07 -.07 .7 0Q.07 .07 0 1Q-.07 .07 -.7 0Q-.07 -.07 0 -1Z", SKColors.White);
@@ -41,7 +41,7 @@ internal partial class PaperStage
         Swish("-30,10 -10,-34 34,-22 26,8 4,2", 9, new(0xd0, 0xc4, 0xc0));
     });
 
-    /// <summary>A crest that breaks to the right, or with a negative size to the left.</summary>
+    /// <summary>Draws a wave that breaks to the right, or to the left if the size is negative.</summary>
     public void Wave(float x, float y, float size, SKColor sea, SKColor pale) => At(x, y, size, 0, () =>
     {
         Cut("-330,220! -200,120 -110,-60 20,-190 150,-220 240,-150 250,-70! 190,-120 130,-110 110,-40 150,70 260,220!", sea, 5);
@@ -52,7 +52,7 @@ internal partial class PaperStage
     public void Foam(float x, float y, float size) => At(x, y, size, 0, () =>
         Cut("-250,30! -220,-30 -160,-24! -130,-70 -60,-66 -40,-30! 0,-76 70,-70 90,-28! 130,-60 200,-40 250,30!", Palette.White, 5));
 
-    /// <summary>The ridge of a tiled roof.</summary>
+    /// <summary>Draws the ridge of a tiled roof.</summary>
     public void Tiles(float y, float left, float right)
     {
         canvas.Inked($"M{left + 30} {y}H{right - 30}L{right} {y + 116}H{left}Z", new(0x34, 0x3d, 0x62), 7, Palette.Ink);
@@ -158,7 +158,7 @@ internal partial class PaperStage
         canvas.Inked("M-330 -110H-290V118H-330Z", Palette.Indigo, 6, Palette.Ink);
     }
 
-    /// <summary>A mill's wheel, its axle at the origin.</summary>
+    /// <summary>Draws the wheel of a mill, with its axle at the origin.</summary>
     public void Wheel()
     {
         for (int i = 0; i < 12; i++)
@@ -169,7 +169,7 @@ internal partial class PaperStage
         canvas.Inked(Ring(30, 0), Palette.Ink, 2, Palette.Ink);
     }
 
-    /// <summary>Large enough to sleep below.</summary>
+    /// <summary>Draws a leaf that is large enough to sleep under.</summary>
     public void Leaf()
     {
         Swish("-20,380 -70,560 -40,760", 44, Palette.Ink);

@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>Shapes that follow a line: ink strokes, bands, strips of cloth.</summary>
 public static class Ribbon
 {
-    /// <summary>An ink stroke: it swells in the middle and runs out at both ends.</summary>
+    /// <summary>Returns an ink stroke that is broad in the middle and runs out at both ends.</summary>
     public static SKPath Stroke(IReadOnlyList<Knot> line, float width) =>
         Along(line, t => width / 2 * (.12f + .88f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * t)), .7f)));
 
@@ -15,14 +15,14 @@ public static class Ribbon
 
     public static SKPath Band(string line, float width) => Band(Knot.Parse(line), width);
 
-    /// <summary>The outline of a stroke; the function gives its half width from the start (0) to the end (1).</summary>
+    /// <summary>Returns the outline of a stroke. The function gives half of its width from the start (0) to the end (1).</summary>
     public static SKPath Along(IReadOnlyList<Knot> line, Func<float, float> halfWidth)
     {
         var (left, right) = Sides(line, halfWidth, 8);
         return Curve.Closed([.. left, .. right.Reverse()]);
     }
 
-    /// <summary>A strip of cloth with a swallow-tailed end.</summary>
+    /// <summary>Returns a strip of cloth with a swallow-tailed end.</summary>
     public static SKPath Tail(IReadOnlyList<Knot> line, float startWidth, float endWidth)
     {
         var (left, right) = Sides(line, t => startWidth + (endWidth - startWidth) * t, 4);

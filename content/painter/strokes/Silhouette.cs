@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What a picture covers, in one colour: larger or smaller than the picture by so many pixels on every side.</summary>
+/// <summary>Draws the silhouette of a picture in one colour, larger or smaller than the picture by a number of pixels on each side.</summary>
 internal static class Silhouette
 {
     public static void Draw(SKCanvas canvas, SKImage picture, SKColor colour, int growth)
     {
         var area = canvas.DeviceClipBounds;
         int reach = (int)MathF.Round(MathF.Abs(growth) * canvas.TotalMatrix.ScaleX);
-        // The last row needs another one behind it.
+        // There is one additional row, so that the last one is processed, too.
         using var sheet = new SKBitmap(new SKImageInfo(area.Width + 2 * reach, area.Height + 2 * reach + 1, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var inner = new SKCanvas(sheet))
         {
@@ -31,7 +31,7 @@ internal static class Silhouette
     }
 
     /// <summary>
-    /// Each byte becomes the highest or lowest of itself and so many that follow it at that distance. The canvas's own filters make the same
+    /// Replaces each byte by the highest or lowest of itself and the bytes that follow it at the given distance. The canvas's own filters give the same
     /// picture, but take a hundred times as long.
     /// </summary>
     private static void Spread(Span<byte> bytes, int distance, int count, bool isHighest)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Our light: it comes from the upper left, every colour has two tones, and ink lies heavier on the side away from it.</summary>
+/// <summary>The light of all drawings. It comes from the upper left, every colour has two tones, and ink is thicker on the side away from the light.</summary>
 public static class TwoTone
 {
     public static readonly SKPoint ToLight = new(-.6f, -.8f);
@@ -23,7 +23,7 @@ public static class TwoTone
         canvas.DrawPath(line, paint);
     }
 
-    /// <summary>Fills a shape with its dark tone and lays the same shape in the colour itself on top, moved to the light.</summary>
+    /// <summary>Fills a shape with its dark tone, and draws the same shape in the colour itself on top, moved towards the light.</summary>
     public static void Fill(SKCanvas canvas, SKPath shape, SKColor colour, float depth)
     {
         Flat(canvas, shape, Palette.Dark(colour));
@@ -35,8 +35,7 @@ public static class TwoTone
     }
 
     /// <summary>
-    /// The ink behind a shape. Draw the plates of all parts before the first part: that gives one thick contour round the whole
-    /// and thin lines within.
+    /// Draws the ink behind a shape. Draw the plates of all parts before the first part, to get one thick contour around the whole and thin lines inside.
     /// </summary>
     public static void Plate(SKCanvas canvas, SKPath shape, float width, float size = 1)
     {

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// The pieces of the show in which a letter brings somebody new. The player pulls its cord until the seal breaks; then it opens and
-/// lets cranes of paper out.
+/// The pictures for the show in which a letter brings a new unit. The player pulls the letter's cord until the seal breaks. Then it opens and releases paper
+/// cranes.
 /// </summary>
 public static class SummonParts
 {
@@ -14,7 +14,7 @@ public static class SummonParts
 
     public static IEnumerable<Piece> All(Pictograms pictograms) => [.. OfTheShow(pictograms), .. Cranes()];
 
-    /// <summary>They also fly where one waits: those who need only a crane needn't load the show.</summary>
+    /// <summary>The cranes are also shown while the player waits. They are separate, so that this doesn't load the whole animation.</summary>
     public static IEnumerable<Piece> Cranes() => Enumerable.Range(0, 3).Select(static wings => Part($"crane_{wings + 1}", 220, 190, canvas => Crane(canvas, wings)));
 
     public static IEnumerable<Piece> OfTheShow(Pictograms pictograms) =>
@@ -64,8 +64,9 @@ public static class SummonParts
     ];
 
     /// <summary>
-    /// What the letters of a draw look like when they have come: the game puts one of six pictures on every letter, by how rare its
-    /// sender is, in the colours of portraits' frames. All have the same cells: the letter at the upper left (512 x 340), below it its seal (170 x 170), its light and a spark.
+    /// Draws the letters of a draw after their arrival. The game shows one of six pictures on each letter, depending on the rarity of the sender, in the
+    /// colours of the portraits' frames. All pictures have the same areas: the letter at the upper left (512 x 340), and below it the seal (170 x 170), its
+    /// light and a spark.
     /// </summary>
     public static SKBitmap Rare(Pictograms pictograms, int index)
     {
@@ -93,7 +94,7 @@ public static class SummonParts
 
     private static Piece Part(string name, float width, float height, Action<SKCanvas> paint) => new("summon_" + name, width, height, paint) { Air = 10 };
 
-    /// <summary>The side with the address: stripes round the edge, a stamp, and the sender's hurried hand.</summary>
+    /// <summary>Draws the side with the address: stripes around the edge, a stamp, and the sender's hurried handwriting.</summary>
     private static void Front(SKCanvas canvas, Pictograms pictograms)
     {
         using var card = Drawing.Shape(Cut.Card(0, 0, Width, Height, 12));
@@ -117,7 +118,7 @@ public static class SummonParts
         pictograms.Draw(canvas, "crane", 44, 44, 70, new(Tint.Vermilion, Tint.Paper, Tint.VermilionLight));
     }
 
-    /// <summary>The lower half of the back, behind which the sheet slides out.</summary>
+    /// <summary>Draws the lower half of the back. The sheet slides out behind it.</summary>
     private static void Pocket(SKCanvas canvas)
     {
         canvas.Inked($"M0 14L{Width / 2} 210L{Width} 14V{Height - 12}Q{Width - 4} {Height - 4} {Width - 12} {Height}H12Q4 {Height - 4} 0 {Height - 12}Z", Tint.Page, 5);
@@ -127,7 +128,7 @@ public static class SummonParts
         canvas.Line($"M46 {Height - 22}H{Width - 46}", Tint.Line, 3);
     }
 
-    /// <summary>The flap hangs down (1) or stands open (-1).</summary>
+    /// <summary>Draws the flap, which hangs down (1) or stands open (-1).</summary>
     private static void Flap(SKCanvas canvas, SKColor face, SKColor shade, int side)
     {
         if (side < 0) canvas.Scale(1, -1, 0, 110);
@@ -153,7 +154,7 @@ public static class SummonParts
 
     private static void Seal(SKCanvas canvas, Pictograms pictograms) => Seal(canvas, pictograms, Wax, Tint.VermilionLight);
 
-    /// <summary>Wax that ran out a little under the stamp.</summary>
+    /// <summary>Draws the wax, which ran out a little under the stamp.</summary>
     private static void Seal(SKCanvas canvas, Pictograms pictograms, SKColor wax, SKColor light)
     {
         using var drop = Curve.Closed([.. Enumerable.Range(0, 14).Select(i =>
@@ -177,7 +178,7 @@ public static class SummonParts
         canvas.Within(half, () => TwoTone.Line(canvas, crack, Tint.Ink, 7));
     });
 
-    /// <summary>A braid whose ends fit each other, so that it can grow while it is pulled.</summary>
+    /// <summary>Draws a braid whose ends fit together, so that it can get longer while it is pulled.</summary>
     private static void Cord(SKCanvas canvas, float length)
     {
         canvas.Fill($"M3 0H31V{length}H3Z", Tint.Ink);
@@ -207,7 +208,7 @@ public static class SummonParts
         pictograms.Draw(canvas, "down", 28, 28, 40, new(Tint.Paper, Tint.Vermilion, Tint.Gold));
     }
 
-    /// <summary>A folded crane with its wings up, level or down: turned through quickly, it flies.</summary>
+    /// <summary>Draws a folded crane with its wings up, level or down. Shown quickly one after another, the pictures let it fly.</summary>
     private static void Crane(SKCanvas canvas, int wings)
     {
         float tip = new[] { 6f, 78, 168 }[wings], back = new[] { 14f, 84, 158 }[wings];

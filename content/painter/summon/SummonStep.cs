@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Paints what the summoning shows. The game gives every letter of a draw one of six looks, which it loads one by one.</summary>
+/// <summary>Paints the pictures of the show for draws. The game gives every letter one of six looks, which it loads one by one.</summary>
 public sealed class SummonStep : IPackStep
 {
     private static readonly string[] Inputs = [Pictograms.Folder, "content/painter/summon", "content/painter/places/Scenery.cs", "content/painter/skin/kit", "content/painter/strokes"];

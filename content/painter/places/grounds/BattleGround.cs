@@ -3,20 +3,20 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// A battle ground, described as a phone shows it at rest: 750 wide, with y counted from the screen's top. Bars cover the upper 115 and all
-/// from 1046 on, and a boss's life what lies between 125 and 185. Units stand on y 420 to 945, in front of them only what <see cref="Near"/>
-/// shows. Wide windows see more at both sides, and the camera looks higher when it follows somebody.
+/// A battle ground, in the coordinates of a phone's screen at rest: 750 wide, with y counted from the top. Bars cover the upper 115 and everything from 1046
+/// on, and a boss's life gauge covers y 125 to 185. Units stand on y 420 to 945.
+/// Only <see cref="Near"/> paints in front of them. Wide windows show more on both sides, and the camera shows more at the top when it follows a unit.
 /// </summary>
 public abstract class BattleGround(string name, Hour hour, float saturation, float contrast)
 {
-    /// <summary>The camera comes closer, too.</summary>
+    /// <summary>Pixels per unit. There is more than one, since the camera also comes closer.</summary>
     private const float Density = 1.25f;
 
     protected const int Left = -281, Top = -167, Right = 1031, Foot = 1145;
 
     public static readonly SKRectI Seen = new(Left, Top, Right, Foot);
 
-    /// <summary>How much of the picture's lower edge is painted once more for <see cref="Near"/>.</summary>
+    /// <summary>The height of the lower part of the picture that is painted again for <see cref="Near"/>.</summary>
     public const int NearHeight = 360;
 
     public static readonly BattleGround[] All = [new LanternRoad(), new FogPass(), new NightMarket(), new MapleShrine(), new FrozenFerry(), new ThawedFerry(), new TowerTop()];
@@ -33,7 +33,7 @@ public abstract class BattleGround(string name, Hour hour, float saturation, flo
         return picture.ToBitmap();
     });
 
-    /// <summary>The lower corners alone, on transparent ground.</summary>
+    /// <summary>Draws only the foreground in the lower corners, on a transparent background.</summary>
     public SKBitmap DrawNear()
     {
         using var picture = new PaperTheatre(new(Left, Foot - NearHeight, Right, Foot), hour, Density);
@@ -44,18 +44,18 @@ public abstract class BattleGround(string name, Hour hour, float saturation, flo
 
     protected abstract void Paint(PaperTheatre picture);
 
-    /// <summary>One edge of a way; further in, the nearer it is to us.</summary>
+    /// <summary>Returns one edge of a path. The inset grows towards the viewer.</summary>
     protected static SKPoint[] EdgeOf(Dab[] way, int side, float inset = 0) =>
         [.. Scissors.Widths(12, way).Select(dab => new SKPoint(dab.X + side * (dab.Width / 2 - inset * dab.Width / 500), dab.Y))];
 
-    /// <summary>The land on one side of a way: from its crest far away, whose last point is at the way, to below our feet.</summary>
+    /// <summary>Returns the land on one side of a path. It starts at a distant crest, whose last point is at the path, and ends below the screen.</summary>
     protected static SKPoint[] LandBeside(Dab[] way, int side, float inset, SKPoint[] crest)
     {
         var edge = EdgeOf(way, side, inset).Where(point => point.Y > crest[^1].Y + 8).ToArray();
         return [.. Scissors.Ragged(crest, 1.5f, 5, 20), .. Scissors.Ragged(edge, 3, (int)(3 + side + inset), 20), new(375 + side * 700, 1400), new(375 + side * 700, 285)];
     }
 
-    /// <summary>Long flat shapes, hardly unlike what they lie on: combed grass, swept ice.</summary>
+    /// <summary>Draws long flat shapes that hardly differ from their background, such as combed grass or swept ice.</summary>
     protected static void Patches(SKCanvas canvas, SKColor colour, params (float X, float Y, float Width, float Height)[] patches)
     {
         foreach (var (x, y, width, height) in patches)
@@ -66,7 +66,7 @@ public abstract class BattleGround(string name, Hour hour, float saturation, flo
         }
     }
 
-    /// <summary>Grass that leans over both edges of a way, in groups.</summary>
+    /// <summary>Draws groups of grass that lean over both edges of a path.</summary>
     protected static void Fringe(SKCanvas canvas, Dab[] way, SKColor blade, float from, Func<int, int, bool> grows)
     {
         var random = new Random(8);
@@ -79,12 +79,13 @@ public abstract class BattleGround(string name, Hour hour, float saturation, flo
         }
     }
 
-    /// <summary>The hour's shade gathers below and at both sides; the middle stays calm.</summary>
+    /// <summary>Darkens the lower part and both sides with the shade of the hour. The middle stays calm.</summary>
     protected static void DarkenCorners(PaperTheatre picture, SKColor shade, float strength, float middle = .5f) =>
         picture.Darken(shade, (x, y) => strength * Math.Clamp((y + 50) / 1334 * 1.5f - .75f + MathF.Abs(x / 750 - middle) * .5f, 0, 1));
 
     /// <summary>
-    /// What stands between us and the fight: beside x 90 and 665 and hardly above y 860, or it hides somebody. Wide windows see that it goes on.
+    /// Paints the foreground, in front of the units. On a phone it must stay beside x 90 and 665 and hardly reach above y 860, or it would hide units. Wide
+    /// windows show how it continues.
     /// </summary>
     protected abstract void Near(PaperTheatre picture);
 }

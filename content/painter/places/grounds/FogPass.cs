@@ -6,7 +6,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>Grey dawn high up. The first sun falls through the old toll gate; the fog lies between the rocks and still whispers the words that it ate.</summary>
+/// <summary>A mountain pass at dawn. The first sunlight falls through the old toll gate, and faded words drift in the fog between the rocks.</summary>
 public sealed class FogPass() : BattleGround("pass", Hour.Dawn, 1.12f, 1.07f)
 {
     private static readonly SKColor Haze = Rgb(0xe6dfd8), Moss = Rgb(0x93a079), Blade = Rgb(0x6f8264);
@@ -70,7 +70,7 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn, 1.12f, 1.07f)
             picture.Cut(canvas => Slope(canvas, side, 0, null), Paper.Ground with { Line = Rgb(0x6c7078) });
         }
         picture.Draw(canvas => Fringe(canvas, Way, Blade, 340, (k, side) => MathF.Sin(k * .42f + side * 2) > .3f));
-        // The slopes roll away from the way: each fold takes the light on its crest.
+        // The slopes fall away from the path, and the crest of each fold is lit.
         foreach (var (side, y, near) in new[] { (-1, 452f, 116f), (1, 470, 190), (-1, 610, 196), (1, 640, 240), (-1, 800, 236), (1, 830, 290), (-1, 1010, 262), (1, 1040, 320) })
         {
             var crest = Ragged(Along((375 + side * 720, y - 66), (375 + side * 520, y - 46), (375 + side * (near + 90), y - 18), (375 + side * near, y + 24)), 1.6f, (int)y, 16);
@@ -79,7 +79,7 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn, 1.12f, 1.07f)
         }
     }
 
-    /// <summary>Who went this way once paid here. Now only crows ask for something.</summary>
+    /// <summary>Draws the old toll gate.</summary>
     private static void Toll(PaperTheatre picture)
     {
         foreach (int x in (int[])[392, 504]) picture.Glow(Rgb(0xffb86a), .6f, x, 262, 46);
@@ -100,7 +100,7 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn, 1.12f, 1.07f)
         }), Paper.Thing with { Lift = 4 }, .7f);
     }
 
-    /// <summary>A wedge of sun between the shadows of both walls.</summary>
+    /// <summary>Draws a wedge of sunlight between the shadows of both walls.</summary>
     private static void FirstLight(PaperTheatre picture)
     {
         picture.Shade(.34f, canvas =>
@@ -111,7 +111,7 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn, 1.12f, 1.07f)
         picture.Light(Rgb(0xffd2a0), .2f, canvas => canvas.Fill(Points((410, 300), (486, 300), (640, 1160), (130, 1160)), White), 26);
     }
 
-    /// <summary>Flat stones that somebody laid where boots had found the way.</summary>
+    /// <summary>Draws the flat stones on the path.</summary>
     private static void Steps(SKCanvas canvas)
     {
         var random = new Random(7);
@@ -149,7 +149,7 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn, 1.12f, 1.07f)
             (900, 900, 150, 22)));
     }
 
-    /// <summary>The pass itself: two walls of crumpled paper, and the rope with strips that shows the way when nothing else does.</summary>
+    /// <summary>Draws the walls of the pass, made of crumpled paper, and the rope with paper strips that marks the way in the fog.</summary>
     private static void Rocks(PaperTheatre picture)
     {
         picture.Cut(canvas =>
@@ -206,7 +206,7 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn, 1.12f, 1.07f)
         }
         picture.Cut(canvas =>
         {
-            // Heather, in families.
+            // Heather, in groups.
             var random = new Random(9);
             foreach (var (x, y, reach) in new[] { (120f, 520f, 44f), (650, 560, 40), (40, 690, 54), (704, 720, 50), (70, 850, 50), (-150, 560, 70), (-190, 900, 80), (900, 620, 70), (940, 880, 80) })
                 for (int k = 0; k < 12; k++)
@@ -226,7 +226,7 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn, 1.12f, 1.07f)
 
     private static void Fog(PaperTheatre picture)
     {
-        // Bands of fog as paper: they come out from behind the rocks.
+        // Bands of fog, cut from paper, come out from behind the rocks.
         picture.Cut(canvas =>
         {
             foreach (var (x, y, size) in Bands) Clouds(canvas, x, y, size, Rgb(0xf4eee8));
@@ -237,13 +237,13 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn, 1.12f, 1.07f)
             foreach (var (x, y, size) in Bands)
                 for (int line = 0; line < 3; line++) Whisper(canvas, x + (16 + 20 * line) * size, y + 21 * line * size, 150 * size, 7 * size, random);
         });
-        // In the hollows it is thin enough to see the ground.
+        // In the hollows, the fog is thin enough to show the ground.
         foreach (var (x, y, reach) in new[] { (-190f, 600f, 190f), (40, 452, 150), (722, 470, 150), (930, 660, 200), (-150, 960, 220), (900, 980, 220) }) picture.Glow(Rgb(0xdfe0ea), .42f, x, y, reach, .3f);
     }
 
     private static readonly (float X, float Y, float Size)[] Bands = [(-290, 386, 1.2f), (-160, 376, 1.1f), (640, 376, 1.06f), (830, 390, 1.2f), (-250, 190, .8f), (860, 170, .9f)];
 
-    /// <summary>A line of handwriting that nobody can read any more.</summary>
+    /// <summary>Draws a line of illegible handwriting.</summary>
     private static void Whisper(SKCanvas canvas, float x, float y, float length, float size, Random random)
     {
         for (float at = 0; at < length;)
@@ -256,7 +256,7 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn, 1.12f, 1.07f)
         }
     }
 
-    /// <summary>What the fog has left of letters.</summary>
+    /// <summary>Draws scraps of letters that the fog has destroyed.</summary>
     private static void Words(PaperTheatre picture)
     {
         picture.Cut(canvas =>

@@ -6,7 +6,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>A winter morning where the ferry has frozen in and letters go on by foot. One of them has waited below the ice for years.</summary>
+/// <summary>A winter morning at the frozen ferry, where letters are carried across on foot. A lost mailbag lies below the ice.</summary>
 public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Slide = .6f, Squash = .34f, Shadow = Rgb(0x8a9ac8) }, 1.14f, 1.06f)
 {
     private static readonly SKColor Haze = Rgb(0xfdeedd), Snow = Rgb(0xf4f4f2), Needles = Rgb(0x6d97a0);
@@ -42,14 +42,14 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
         picture.Mist(Haze, 224, 312, 320, .6f);
     }
 
-    /// <param name="melted">How much less of them the snow covers than in winter.</param>
+    /// <param name="melted">How much less of the mountains is covered with snow than in winter.</param>
     internal static void Mountains(PaperTheatre picture, float melted, SKColor lit, SKColor shaded) => picture.Cut(canvas =>
     {
         foreach (var (x, top, left, right, snow, seed) in new[] { (-150f, 64f, 250f, 240f, .46f, 61), (930, 60, 250, 240, .46f, 62), (120, 92, 220, 230, .5f, 63), (520, 56, 240, 240, .52f, 66), (730, 108, 200, 200, .5f, 65) })
             new Mountain(x, top, left, right, 300, seed) { Snow = snow - melted }.Draw(canvas, lit, shaded);
     }, Paper.Far);
 
-    /// <summary>The far bank, with its trees.</summary>
+    /// <summary>Draws the far bank with its trees.</summary>
     internal static void Woods(PaperTheatre picture, SKColor land, SKColor needles, SKColor? snow = null) => picture.Cut(canvas =>
     {
         canvas.Fill([.. Along((-300, 244), (-100, 254), (90, 242), (260, 262), (420, 264), (560, 252), (700, 238), (850, 250), (1050, 240)), new(1050, 360), new(-300, 360)], land);
@@ -71,7 +71,7 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
         }
         picture.Draw(canvas =>
         {
-            // Somebody has crossed already: the steps of the morning's courier.
+            // The footprints of the morning's courier.
             foreach (int k in Enumerable.Range(0, 17))
             {
                 float t = k / 16f, y = 610 + 520 * t, x = 676 + 40 * t + 10 * MathF.Sin(k * .8f) + (k % 2 == 0 ? 7 : -7) * (1 + t), size = 4 + 5 * t;
@@ -80,7 +80,7 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
         });
     }
 
-    /// <summary>Cracks, swept places, and the mailbag that went down with the Empress's last letters.</summary>
+    /// <summary>Draws cracks, swept places, and the lost mailbag below the ice.</summary>
     private static void Ice(SKCanvas canvas)
     {
         var random = new Random(4);
@@ -131,7 +131,7 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
             (920, 740, 160, 24)));
     }
 
-    /// <summary>The post house, and the stage from which the ferry leaves when there is no ice.</summary>
+    /// <summary>Draws the post house, and the stage where the ferry lands.</summary>
     internal static void Landing(PaperTheatre picture, SKColor? snow = null)
     {
         picture.Stand(312, canvas =>

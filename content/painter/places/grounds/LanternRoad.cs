@@ -14,7 +14,7 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay, 1.14f, 1.
     private static readonly Dab[] Road =
         [(452, 250, 14), (452, 284, 40), (430, 318, 74), (386, 376, 136), (352, 456, 222), (366, 586, 330), (392, 766, 424), (378, 966, 510), (350, 1366, 640), (370, 1700, 800)];
 
-    /// <summary>The same road without anybody who wants the letters: before the way begins, and when a fight is over.</summary>
+    /// <summary>The same road without enemies, for the time before and after a battle.</summary>
     public static readonly Place Evening = Backdrop.Make("evening", Hour.LateDay, picture =>
     {
         PaintRoad(picture);
@@ -66,14 +66,14 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay, 1.14f, 1.
         picture.Mist(Haze, 210, 320, 330, .8f);
     }
 
-    /// <summary>The road lies lowest, the meadows are sheets above it.</summary>
+    /// <summary>The road is the lowest sheet, and the meadows are above it.</summary>
     private static void Ground(PaperTheatre picture)
     {
         picture.Draw(canvas => canvas.Fill(Box(Left, 300, 1312, 1230), 276, Foot, (0, Rgb(0xfae3b0)), (.4f, Rgb(0xf4dca6)), (1, Rgb(0xedd097))));
         picture.Draw(Ruts);
         picture.Cut(canvas =>
         {
-            // What the old pine has dropped lies near the edges.
+            // Litter of the old pine, near the edges.
             var random = new Random(12);
             foreach (var (x, y, width) in Widths(24, Road)[8..])
                 foreach (int side in (int[])[-1, 1])
@@ -87,7 +87,7 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay, 1.14f, 1.
         }
         picture.Draw(canvas =>
         {
-            // Grass leans over the edge of its sheet, in groups.
+            // Groups of grass lean over the edge of the meadow.
             Fringe(canvas, Road, Blade, 330, (k, side) => MathF.Sin(k * .5f + side) > .1f);
         });
     }
@@ -180,7 +180,7 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay, 1.14f, 1.
 
     private static void Air(PaperTheatre picture)
     {
-        // Cedars that we don't see, on our left, lay their shadows over the meadow and the road.
+        // The shadows of cedars to the left of the picture fall on the meadow and the road.
         picture.Shade(.3f, canvas =>
         {
             foreach (var (x, y, tall) in new[] { (-340f, 420f, 380f), (-60, 470, 330), (-60, 650, 420), (-60, 750, 560), (-60, 980, 640), (-340, 800, 460) })

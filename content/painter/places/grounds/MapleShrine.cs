@@ -6,7 +6,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>Autumn dusk before a gate that nobody sweeps any more: the leaves would tell if somebody had come home.</summary>
+/// <summary>Autumn dusk in front of an abandoned gate, where nobody sweeps the leaves any more.</summary>
 public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk, 1.1f, 1.06f)
 {
     private static readonly SKColor Haze = Rgb(0xf9cfa0), Red = Rgb(0xcf4a2a), Orange = Rgb(0xe98a3a), Yellow = Rgb(0xeeb64c), Deep = Rgb(0x9a2f2a), Bark = Rgb(0x6b4348);
@@ -46,7 +46,7 @@ public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk, 1.1f, 1.06
         picture.Mist(Haze, 160, 280, 310, .9f);
         picture.Cut(canvas =>
         {
-            // The woods burn in all colours of autumn.
+            // The woods in all colours of autumn.
             canvas.Fill([.. Along((-300, 240), (-100, 250), (90, 240), (250, 256), (375, 262), (500, 256), (660, 238), (850, 250), (1050, 236)), new(1050, 360), new(-300, 360)], Rgb(0xc98a5c));
             for (int k = 0; k < 46; k++)
             {
@@ -64,7 +64,7 @@ public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk, 1.1f, 1.06
         picture.Draw(canvas => canvas.Fill(Box(Left, 288, 1312, 870), 280, Foot, (0, Rgb(0xf2cf9c)), (.35f, Rgb(0xe2b988)), (1, Rgb(0xbf9684))));
         picture.Cut(canvas =>
         {
-            // Slabs that lie in the earth since before the letter post.
+            // Old stone slabs in the ground.
             var random = new Random(5);
             float y = 300;
             for (int row = 0; y < Foot; row++)
@@ -86,7 +86,7 @@ public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk, 1.1f, 1.06
             picture.Cut(canvas => Moss(canvas, side, 0, null), Paper.Ground with { Line = Rgb(0x6c5a48) });
         }
         picture.Cut(Leaves, Paper.Thing with { Lift = 2, Bevel = 0, Shade = .6f });
-        // Maples that we don't see hold their branches over the place.
+        // The shadows of maples outside the picture.
         picture.Shade(.26f, canvas =>
         {
             var random = new Random(14);
@@ -107,7 +107,7 @@ public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk, 1.1f, 1.06
         else canvas.Fill(sheet, 280, Foot, (0, Rgb(0xd2b877)), (.3f, Rgb(0xb9a765)), (1, Rgb(0x94905c)));
     }
 
-    /// <summary>They lie in drifts along the edges; the wind keeps the middle free.</summary>
+    /// <summary>Draws leaves in drifts along the edges. The wind keeps the middle free.</summary>
     private static void Leaves(SKCanvas canvas)
     {
         var random = new Random(12);
@@ -132,7 +132,7 @@ public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk, 1.1f, 1.06
             picture.Stand(y, canvas => StoneLantern(canvas, x, y, size, cap: Rgb(0x9a9a78)), Paper.Thing, .7f);
             picture.Glow(Rgb(0xffb45a), .6f, x, y - 80 * size, 52 * size);
         }
-        // The broom waits, too.
+        // An abandoned broom.
         picture.Stand(612, canvas =>
         {
             canvas.Line([new(742, 470), new(726, 570)], Ink, 7);
@@ -143,7 +143,7 @@ public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk, 1.1f, 1.06
         foreach (var (x, y, size) in new[] { (16f, 800f, 74f), (738, 850, 78), (-180, 860, 90), (930, 880, 90) })
             picture.Stand(y, canvas =>
             {
-                // Somebody began a heap, long ago.
+                // The beginning of a heap of leaves.
                 var random = new Random((int)x + 300);
                 for (int k = 0; k < 70; k++)
                 {

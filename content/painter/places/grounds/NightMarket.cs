@@ -6,14 +6,14 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>The market after closing, when something else has opened. The drum tower holds the ropes of lanterns.</summary>
+/// <summary>The market at night, with ropes of lanterns from the drum tower.</summary>
 public sealed class NightMarket() : BattleGround("market", Hour.Night, 1.1f, 1.06f)
 {
     private const float Middle = 375, Edge = 296;
 
     private static readonly SKColor Green = Rgb(0x74833f), Blue = Rgb(0x4a73b8), Yellow = Rgb(0xf0b443), Leaf = Rgb(0x7c9a4a);
 
-    /// <summary>The same market for those who have come to buy.</summary>
+    /// <summary>The same market with customers, as the background of shops.</summary>
     public static readonly Place Shopping = Backdrop.Make("shopping", Hour.Night, picture =>
     {
         PaintMarket(picture, Backdrop.Foot);
@@ -31,7 +31,7 @@ public sealed class NightMarket() : BattleGround("market", Hour.Night, 1.1f, 1.0
         Lanterns(picture);
     }
 
-    /// <summary>They stand where menus end, and have seen something.</summary>
+    /// <summary>Draws the customers, who stand at the lower end of the menus.</summary>
     private static void Customers(PaperTheatre picture)
     {
         foreach (var (x, foot, size) in new[] { (44f, 1182f, 1f), (710, 1184, 1.05f), (-60, 1170, 1.1f), (812, 1170, 1.1f) })
@@ -75,7 +75,7 @@ public sealed class NightMarket() : BattleGround("market", Hour.Night, 1.1f, 1.0
             (0, Rgb(0xd29470)), (.24f, Rgb(0xbb8585)), (.58f, Rgb(0x9278a4)), (1, Rgb(0x6c64aa))), Paper.Ground with { Rim = 3, Ink = 0, Core = Rgb(0xf0c9a4) });
         picture.Draw(Paving);
 
-        // What the open fronts of the stalls throw on the ground.
+        // The light of the open stalls on the ground.
         picture.Light(Rgb(0xffa24a), .4f, canvas =>
         {
             foreach (var (x, y, half) in new[] { (112f, 340f, 60f), (640, 340, 60), (-20, 556, 110), (772, 562, 110), (-216, 420, 80), (966, 424, 80) })
@@ -86,7 +86,7 @@ public sealed class NightMarket() : BattleGround("market", Hour.Night, 1.1f, 1.0
         picture.Darken(Rgb(0x746cc4), (x, y) => .6f * MathF.Pow(Math.Clamp((y - 480) / 760 + .5f * MathF.Pow(x / 750 - .5f, 2), 0, 1), 1.5f));
         picture.Cut(canvas =>
         {
-            // Cut paper from the feast, where the feet have swept it: at the edges.
+            // Scraps of paper from the festival, swept to the edges by many feet.
             var random = new Random(9);
             for (int k = 0; k < 130; k++)
             {
@@ -96,7 +96,7 @@ public sealed class NightMarket() : BattleGround("market", Hour.Night, 1.1f, 1.0
         }, Paper.Thing with { Lift = 2, Bevel = 0 });
     }
 
-    /// <summary>Rings of slabs around the tower; they grow towards us.</summary>
+    /// <summary>Draws rings of paving slabs around the tower, which get larger towards the viewer.</summary>
     private static void Paving(SKCanvas canvas)
     {
         var random = new Random(5);
@@ -121,7 +121,7 @@ public sealed class NightMarket() : BattleGround("market", Hour.Night, 1.1f, 1.0
         });
     }
 
-    /// <summary>The sign of the letter post, worn down by many feet.</summary>
+    /// <summary>Draws the sign of the letter post on the ground, worn down by many feet.</summary>
     private static void Crest(SKCanvas canvas)
     {
         canvas.Line(Oval(Middle, 700, 150, 90), Ink, 9, true);

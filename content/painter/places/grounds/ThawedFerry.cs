@@ -6,16 +6,16 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>The ferry on the first day of spring. The ice has broken under whoever fought on it; the boat has noticed before the ferryman.</summary>
+/// <summary>The ferry on the first day of spring, with the broken ice on which units fight.</summary>
 public sealed class ThawedFerry() : BattleGround("thaw", Hour.Morning with { Slide = .6f, Squash = .34f, Shadow = Rgb(0x7f92b0) }, 1.14f, 1.06f)
 {
     private static readonly SKColor Haze = Rgb(0xfdf3d8), Grass = Rgb(0x9db565), Ice = Rgb(0xdcebea), Snow = Rgb(0xf2f5f2);
 
-    /// <summary>The same river, fuller.</summary>
+    /// <summary>The river, with more water than in winter.</summary>
     private static readonly Dab[] River =
         [(338, 272, 90), (352, 292, 190), (388, 326, 330), (404, 390, 450), (392, 500, 524), (372, 660, 586), (376, 860, 640), (385, 1060, 700), (375, 1360, 780)];
 
-    /// <summary>What is left of the ice. Whoever fights stands on it.</summary>
+    /// <summary>The rest of the ice, which units stand on.</summary>
     private static readonly SKPoint[][] Floes =
     [
         Points((186, 470), (250, 446), (322, 444), (340, 500), (318, 572), (236, 590), (160, 566)),
@@ -65,7 +65,7 @@ public sealed class ThawedFerry() : BattleGround("thaw", Hour.Morning with { Sli
         picture.Draw(canvas =>
         {
             canvas.Fill(Box(Left, 270, 1312, 890), 276, Foot, (0, Rgb(0xd2ebdc)), (.14f, Rgb(0x8ccac8)), (.4f, Rgb(0x74b4be)), (1, Rgb(0x5f9cb4)));
-            // The current comes from the mountains, and takes the light along.
+            // Light on the current, which comes from the mountains.
             foreach (var (x, y, width) in new[] { (330f, 300f, 50f), (400, 316, 70), (300, 330, 60), (470, 344, 80), (396, 362, 60), (540, 388, 60), (330, 414, 70), (470, 412, 60) })
                 canvas.Stroke(Rgb(0xeefaf0).Alpha(.8f), (x - width, y + 3, .8f), (x - width * .2f, y - 2, 4), (x + width * .4f, y + 2, 3), (x + width, y, .8f));
         });
@@ -98,7 +98,7 @@ public sealed class ThawedFerry() : BattleGround("thaw", Hour.Morning with { Sli
         canvas.Within(sheet, () =>
         {
             Patches(canvas, Rgb(0x9db565).Alpha(.6f), (20, 470, 90, 14), (740, 480, 90, 14), (-60, 640, 130, 18), (830, 700, 130, 18), (-140, 860, 150, 22), (900, 880, 150, 22));
-            // The last snow lies where the sun comes late.
+            // The last snow, in places that the sun reaches late.
             Patches(canvas, Snow, (-40, 410, 90, 12), (690, 346, 60, 8), (800, 560, 80, 13), (-160, 560, 110, 16), (10, 720, 50, 10), (900, 780, 110, 17), (-170, 960, 120, 18));
         });
     }
@@ -106,7 +106,7 @@ public sealed class ThawedFerry() : BattleGround("thaw", Hour.Morning with { Sli
     private static void Things(PaperTheatre picture)
     {
         FrozenFerry.Landing(picture);
-        // Its rope hangs in the water.
+        // The boat's rope hangs in the water.
         picture.Draw(canvas => canvas.Fill(Oval(270, 404, 128, 13), Rgb(0x4d8798).Alpha(.6f)));
         picture.Cut(canvas => canvas.Line(Along((150, 368), (166, 396), (186, 402)), Rgb(0x8a6a48), 4), Paper.Thing with { Lift = 2 });
         picture.Stand(402, canvas =>

@@ -6,14 +6,17 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>The last floor has no roof. Below lie the clouds, and in all the dark there is one lit window: whoever rules the fog comes up here to look for it.</summary>
+/// <summary>
+/// The top floor of the tower, which has no roof. It is above the clouds, with a single lit window in the dark. The regent of the fog comes here to look for
+/// it.
+/// </summary>
 public sealed class TowerTop() : BattleGround("tower_top", Hour.Night, 1.12f, 1.07f)
 {
     private const float Middle = 375, Edge = 388;
 
     private static readonly SKColor Board = Rgb(0x9a7f96), Rail = Rgb(0xb4473a), Cloud = Rgb(0xa9a3d6);
 
-    /// <summary>The deck narrows towards the clouds.</summary>
+    /// <summary>Returns half the width of the deck at a height. The deck narrows towards the clouds.</summary>
     private static float HalfAt(float y) => 356 + (y - Edge) * .62f;
 
     protected override void Paint(PaperTheatre picture)
@@ -50,7 +53,7 @@ public sealed class TowerTop() : BattleGround("tower_top", Hour.Night, 1.12f, 1.
             new Mountain(900, 176, 220, 210, 420, 8) { Snow = .4f }.Draw(canvas, lit, shaded);
         }, Paper.Far with { Shade = .5f, Core = Rgb(0x9a90d4) });
         WeatherTower.Bank(picture, 292, Rgb(0x7f78bc), 3, Left, Right);
-        // Somebody is still up.
+        // The house with the lit window.
         picture.Cut(canvas =>
         {
             new Mountain(470, 238, 90, 130, 420, 5).Draw(canvas, Rgb(0x5e569f), Rgb(0x3d3780));
@@ -75,7 +78,7 @@ public sealed class TowerTop() : BattleGround("tower_top", Hour.Night, 1.12f, 1.
     private static void Deck(PaperTheatre picture)
     {
         SKPoint[] deck = [new(Middle - HalfAt(Edge), Edge), new(Middle + HalfAt(Edge), Edge), new(Middle + HalfAt(1300), 1300), new(Middle - HalfAt(1300), 1300)];
-        // Its beams look out below the boards.
+        // The ends of the deck's beams, which are visible below the boards.
         picture.Cut(canvas => canvas.Fill([.. deck.Select(point => new SKPoint(Middle + (point.X - Middle) * 1.035f, point.Y + (point.Y < 500 ? -7 : 0)))], Rgb(0x5b4468)), Paper.Ground with { Rim = 2, Lift = 14, Core = Rgb(0xcbb0c8) });
         picture.Cut(canvas => canvas.Fill(deck, Edge, Foot, (0, Rgb(0xcba6a6)), (.3f, Rgb(0xab8ca6)), (1, Rgb(0x786a9c))), Paper.Ground with { Rim = 0, Lift = 3 });
         picture.Draw(canvas => canvas.Within(deck, () =>
@@ -88,7 +91,7 @@ public sealed class TowerTop() : BattleGround("tower_top", Hour.Night, 1.12f, 1.
                 float nextNear = near + HalfAt(1300) * 2 / Boards, nextFar = far + HalfAt(Edge) * 2 / Boards;
                 if (k % 2 == 0) canvas.Fill(Points((far, Edge), (nextFar, Edge), (nextNear, 1300), (near, 1300)), Board.Alpha(.26f));
                 canvas.Line([new(far, Edge), new(near, 1300)], Rgb(0x4d3f6e).Alpha(.75f), 2.4f);
-                // Where one board ends and the next begins, with its nails.
+                // The joints between boards, with their nails.
                 for (float y = Edge + random.Between(40, 190); y < Foot; y += random.Between(210, 380))
                 {
                     float share = (y - Edge) / (1300 - Edge), left = far + (near - far) * share, right = nextFar + (nextNear - nextFar) * share;
@@ -104,7 +107,7 @@ public sealed class TowerTop() : BattleGround("tower_top", Hour.Night, 1.12f, 1.
                 }
             }
         }));
-        // The moon lies on the boards.
+        // Moonlight on the boards.
         picture.Light(Rgb(0xcfc4ff), .26f, canvas => canvas.Fill(Oval(300, 640, 250, 170), White), 60);
     }
 
@@ -148,7 +151,7 @@ public sealed class TowerTop() : BattleGround("tower_top", Hour.Night, 1.12f, 1.
         }
     }
 
-    /// <summary>Those who came this far have tied letters to the rail. From here any wind is good.</summary>
+    /// <summary>Draws the letters that travellers have tied to the rail.</summary>
     private static void Letters(PaperTheatre picture) => picture.Cut(canvas =>
     {
         var random = new Random(6);
@@ -167,7 +170,7 @@ public sealed class TowerTop() : BattleGround("tower_top", Hour.Night, 1.12f, 1.
 
     protected override void Near(PaperTheatre picture)
     {
-        // Clouds climb over the rail at both corners, and look.
+        // Clouds that climb over the rail at both corners.
         picture.Cut(canvas =>
         {
             foreach (var (x, y, wide) in new[] { (-230f, 990f, 150f), (-110, 1010, 120), (-10, 1050, 96), (64, 1098, 66), (980, 980, 150), (858, 1004, 120), (760, 1046, 96), (688, 1096, 66) })

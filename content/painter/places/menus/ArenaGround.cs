@@ -7,7 +7,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>Evening over the ring. The flags of both sides are up, and the drums wait for the first word.</summary>
+/// <summary>The arena in the evening, with the flags of both sides and the drums.</summary>
 public static class ArenaGround
 {
     private static readonly SKColor Haze = Rgb(0xf6b98a);
@@ -34,7 +34,7 @@ public static class ArenaGround
         }, Paper.Far with { Rim = 3 });
         picture.Mist(Haze, 780, 930, Foot, .9f);
 
-        // Those who have come to watch, and the wall that they sit behind.
+        // The audience, and the wall in front of it.
         picture.Cut(canvas =>
         {
             var random = new Random(4);
@@ -58,7 +58,7 @@ public static class ArenaGround
         picture.Finish(1.1f, 1.05f);
     }
 
-    /// <summary>We have found a place in the second row.</summary>
+    /// <summary>Draws the audience in front of the viewer, who sits in the second row.</summary>
     private static void Crowd(PaperTheatre picture)
     {
         foreach (var (row, foot, size, colour, core) in new (float[], float, float, uint, uint)[] { ([-80, 88, 664, 830], 1400, .8f, 0x6e3a58, 0xf0a070), ([-20, 770], 1480, 1, 0x4a2748, 0xe89a70) })
@@ -87,7 +87,7 @@ public static class ArenaGround
         picture.Cut(canvas => canvas.Fill([.. Along((-140, 1114), (120, 1084), (375, 1076), (630, 1084), (890, 1114)), new(890, 1540), new(-140, 1540)], 1076, 1400, (0, Rgb(0xf0c08c)), (1, Rgb(0xc98a6e))), Paper.Ground with { Lift = 8 });
         picture.Cut(canvas =>
         {
-            // Straw bales around the sand where they meet.
+            // Straw bales around the sand.
             for (int k = 0; k < 44; k++)
             {
                 var (sin, cos) = MathF.SinCos((k + .5f) * MathF.Tau / 44);

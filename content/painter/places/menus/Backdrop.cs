@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// What menus stand before, described as a phone shows it: 750 wide and 1334 high. Wide and tall windows see up to 125 more on each side
-/// and 183 more above and below.
+/// The backgrounds of menus, in the coordinates of a phone's screen: 750 wide and 1334 high. Wide and tall windows show up to 125 more on each side, and 183
+/// more above and below.
 /// </summary>
 public static class Backdrop
 {

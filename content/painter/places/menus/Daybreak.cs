@@ -7,7 +7,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>Where the game begins: the courier looks over the mountains, and the first letters of the day are already on their way.</summary>
+/// <summary>The background of the title screen: a view over the mountains at dawn, with the first letters of the day on their way.</summary>
 public static class Daybreak
 {
     private static readonly SKColor Haze = Rgb(0xfde2b2), Turf = Rgb(0x8a9a4c);
@@ -31,7 +31,7 @@ public static class Daybreak
         picture.Finish(1.08f, 1.04f);
     }
 
-    /// <summary>He lets the first letter fly. It is a picture of its own, because others stand before this place, too.</summary>
+    /// <summary>Draws the courier, who lets the first letter fly. He is a separate picture, since other characters are shown on this background, too.</summary>
     public static SKBitmap DrawCourier(FigureDescription description)
     {
         const int foot = 1058;

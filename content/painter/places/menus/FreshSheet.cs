@@ -6,7 +6,7 @@ using static Content.Palette;
 
 namespace Content;
 
-/// <summary>A fresh sheet: what has to be read first stands on it, and the last crane leaves below.</summary>
+/// <summary>The background of important notes: a fresh sheet of paper, with a flying crane at the bottom.</summary>
 public static class FreshSheet
 {
     public static readonly Place Place = Make("notes", Hour.Morning, picture =>

@@ -7,7 +7,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>Morning at the way station: mist is still in the valley, and the leader rests in the meadow.</summary>
+/// <summary>The background of the home screen: morning at the way station, with mist in the valley and a meadow for the team's leader.</summary>
 public static class Homestead
 {
     private static readonly SKColor Haze = Rgb(0xfdf0d0), Light = Rgb(0xd2d684), Grass = Rgb(0xb0bf62), Deep = Rgb(0x86a04c), Daisy = Rgb(0xfffaf0), Poppy = Rgb(0xe8674a), Marigold = Rgb(0xf4c04e), Cornflower = Rgb(0x7c96cf);
@@ -105,7 +105,7 @@ public static class Homestead
             picture.Cut(canvas => Sheet(canvas, 16, Rgb(0xd9b982)), Paper.Ground with { Rim = 3, Ink = .8f, Lift = 5, Line = Rgb(0x8a704a) });
             picture.Cut(canvas => Sheet(canvas, 0, null), Paper.Ground with { Lift = 7, Line = Rgb(0x7a6a4a) });
         }
-        // The bamboo beside us lays its shadow over the meadow.
+        // The bamboo on the left casts its shadow on the meadow.
         picture.Shade(.5f, canvas =>
         {
             foreach (var (y, width) in new[] { (905, 16f), (960, 22), (1100, 30), (1330, 40) }) canvas.Stroke(Ink, (-140, y - 30, width), (300, y + 70, width * .9f), (900, y + 210, width * .7f));
@@ -120,7 +120,7 @@ public static class Homestead
         }, Paper.Thing with { Lift = 5, Bevel = 0 });
     }
 
-    /// <summary>Grass and flowers stand in families, the tallest in the corners; nothing grows where the leader stands.</summary>
+    /// <summary>Draws grass and flowers in groups, with the tallest in the corners and none where the leader stands.</summary>
     private static void Growth(SKCanvas canvas)
     {
         var random = new Random(4);
@@ -144,7 +144,7 @@ public static class Homestead
         foreach (int x in (int[])[-100, -50, -10, 30, 80, 680, 720, 760, 800, 850])
             for (int k = 0; k < 6; k++) Reed(canvas, x + k * 9, 1360, random.Between(90, 190), (375 - x) / 900f * random.Between(-1, 1.4f), random.Choose(Rgb(0x55763c), Rgb(0x456636), Rgb(0x6b8c48)));
         foreach (var (x, y, size, petals) in new[] { (36f, 1216f, 30f, Daisy), (100, 1268, 24, Daisy), (712, 1206, 30, Poppy), (668, 1270, 24, Poppy) }) Flower(canvas, x, y, size, petals);
-        // Only tall windows see how they go on below.
+        // These lower rows are only visible in tall windows.
         foreach (var (y, petals) in new[] { (1450, Marigold), (1540, Cornflower) })
             foreach (int side in (int[])[-1, 1])
             {

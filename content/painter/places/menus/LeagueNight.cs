@@ -6,7 +6,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>The night of the league: every lantern of the town is lit for it, and some have been let go.</summary>
+/// <summary>The background of the league: the town at night, with all its lanterns lit.</summary>
 public static class LeagueNight
 {
     public static readonly Place Place = Make("league", Hour.Night, Paint);
@@ -36,7 +36,7 @@ public static class LeagueNight
         }
         picture.Draw(canvas => canvas.Fill(Box(Left, 1180, Width, 340), 1180, 1400, (0, Rgb(0x1c1840).Alpha(0)), (1, Rgb(0x1c1840).Alpha(.85f))));
 
-        // Letters to those whom no road reaches.
+        // Flying lanterns, which carry letters to places without a road.
         foreach (var (x, y, size) in new[] { (96f, 560f, 40f), (210, 690, 30), (640, 600, 44), (560, 740, 28), (690, 820, 34), (300, 800, 22), (470, 640, 20), (-60, 700, 44), (820, 500, 44), (40, 840, 26) })
         {
             picture.Glow(Rgb(0xff9f4a), .6f, x, y, size * 2.2f);
@@ -67,7 +67,7 @@ public static class LeagueNight
         picture.Finish(1.1f, 1.05f);
     }
 
-    /// <summary>The roof that we sit on, and those who had the same idea.</summary>
+    /// <summary>Draws the roof that the viewer sits on, with cats on its ridge.</summary>
     private static void Ridge(PaperTheatre picture)
     {
         picture.Cut(canvas =>

@@ -6,7 +6,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>A quiet blue night. The scouts come down from the hills with their lanterns.</summary>
+/// <summary>A quiet blue night, with scouts who come down from the hills with their lanterns.</summary>
 public static class QuietNight
 {
     public static readonly Place Place = Make("night", Hour.Night, picture =>

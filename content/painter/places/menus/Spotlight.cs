@@ -7,7 +7,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>A stage for one unit: morning light in paper rays, a great pale sun, and the hills that he has come over.</summary>
+/// <summary>The background of a single unit: morning light in paper rays, a large pale sun, and hills.</summary>
 public static class Spotlight
 {
     private const float X = 375, Y = 470;
@@ -17,7 +17,7 @@ public static class Spotlight
     public static readonly Place Place = Make("unit", Hour.Morning, picture =>
     {
         picture.Sky(-160, 900, (0, Rgb(0x5f9fb0)), (.3f, Rgb(0x9fc8c4)), (.66f, Rgb(0xf0dcae)), (1, Rgb(0xfbe6b8)));
-        // Every other ray lies on the sheet below.
+        // Every second ray is on the sheet below.
         foreach (var (first, colour, lift) in new[] { (0, Rgb(0xfff1c8).Alpha(.34f), 0f), (2, Rgb(0xfff8e0).Alpha(.5f), 0) })
             picture.Draw(canvas =>
             {
@@ -74,7 +74,7 @@ public static class Spotlight
         }
     }
 
-    /// <summary>What he stands on, and the corners that frame him.</summary>
+    /// <summary>Draws the meadow that the unit stands on, with flowers in the corners.</summary>
     private static void Meadow(PaperTheatre picture)
     {
         var edge = Ragged(Along((-150, 930), (40, 946), (220, 972), (375, 980), (530, 972), (710, 946), (900, 930)), 2, 4, 20);

@@ -7,7 +7,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>What most menus stand before: a pale morning over the valley of the letter post. It keeps quiet, because lists lie on it.</summary>
+/// <summary>The background of most menus: a pale morning over the valley of the letter post. It has little contrast, since lists are shown on it.</summary>
 public static class Valley
 {
     private static readonly SKColor Haze = Rgb(0xf7ecd4);
@@ -41,7 +41,7 @@ public static class Valley
             Clouds(canvas, 60, 130, .6f, White);
         }, Paper.Thing with { Lift = 6, Shade = .4f, Bevel = 0 });
 
-        // Hills, the nearer the greener, with the road that all letters take.
+        // Hills, greener the nearer they are, with the road of the letter post.
         (float Y, uint Colour, uint Trees, float Size)[] hills = [(972, 0xd6deb4, 0xa9c09c, 34), (1040, 0xc6d49c, 0x93b088, 48), (1124, 0xb5c986, 0x7f9f74, 66), (1232, 0xa3bc72, 0x6d8f62, 90)];
         for (int k = 0; k < hills.Length; k++)
         {
@@ -65,7 +65,7 @@ public static class Valley
         picture.Finish(1.04f, 1.02f);
     });
 
-    /// <summary>The corners that we look out between; pages leave them free.</summary>
+    /// <summary>Draws the foreground in the corners, which pages leave free.</summary>
     private static void Near(PaperTheatre picture)
     {
         picture.Stand(1204, canvas => Lamp(canvas, 56, 1204, 178), Paper.Flat, .5f);

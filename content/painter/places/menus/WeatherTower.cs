@@ -7,7 +7,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>The tower stands higher than the weather: its lower floors are in the clouds, the upper ones in the sun.</summary>
+/// <summary>A tower that is higher than the clouds: its lower floors are in the clouds, the upper ones in the sun.</summary>
 public static class WeatherTower
 {
     public static readonly Place Place = Make("tower", Hour.Morning, Paint);
@@ -31,7 +31,7 @@ public static class WeatherTower
         Bank(picture, 1070, Rgb(0xf3f4e8), 5);
         Bank(picture, 1170, Rgb(0xfbf6ea), 8);
         Bank(picture, 1280, Rgb(0xf3ead8), 11);
-        // Treetops and a stair come out of the clouds.
+        // Treetops and a stair above the clouds.
         picture.Cut(canvas =>
         {
             foreach (var (x, tall, seed) in new[] { (-70f, 330f, 2), (52, 250, 3), (140, 190, 4), (604, 200, 5), (700, 270, 6), (836, 340, 7) }) Cedar(canvas, x, 1420, tall, Rgb(0x4f8a86), seed);
@@ -88,7 +88,7 @@ public static class WeatherTower
         canvas.Inked(Oval(375, 122, 9, 11), Gold, 1.6f);
     }
 
-    /// <summary>A sea of clouds from side to side.</summary>
+    /// <summary>Draws a bank of clouds from one side to the other.</summary>
     internal static void Bank(PaperTheatre picture, float y, SKColor colour, int seed, float left = Left, float right = Right) => picture.Cut(canvas =>
     {
         var random = new Random(seed);

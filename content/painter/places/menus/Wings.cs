@@ -5,7 +5,10 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>What stands beside the stage in a window that is wider than any page: the theatre's curtain. Its left edge is the stage's; the other side shows it mirrored.</summary>
+/// <summary>
+/// The theatre's curtain, which is shown beside the page in windows that are wider than any page. Its left edge touches the page, and the other side is
+/// mirrored.
+/// </summary>
 public static class Wings
 {
     public const int Width = 560, Height = 1334;
@@ -16,7 +19,7 @@ public static class Wings
     {
         using var picture = new PaperTheatre(new(0, 0, Width, Height), Hour.Night);
         picture.Draw(canvas => canvas.Fill(Box(0, 0, Width, Height), Rgb(0x18223e)));
-        // Far folds first: each one hangs over the next one's edge.
+        // The farthest fold is drawn first, since each one hangs over the edge of the next.
         for (int fold = (Width - Post) / Fold; fold >= 0; fold--)
         {
             float x = Post + fold * Fold;
@@ -28,7 +31,7 @@ public static class Wings
         }
         picture.Draw(canvas =>
         {
-            // Waves, as they are woven into the hem.
+            // Waves that are woven into the hem.
             for (int row = 0; row < 5; row++)
                 for (int k = -1; k < 10; k++)
                     for (int ring = 0; ring < 3; ring++)

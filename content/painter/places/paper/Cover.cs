@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>How much something covers of each pixel, from 0 to 1, within the part of a picture that it touches.</summary>
+/// <summary>The coverage of each pixel by a drawing, from 0 to 1, within the part of the picture that the drawing touches.</summary>
 internal sealed class Cover(SKRectI area) : IDisposable
 {
     private readonly float[] values = ArrayPool<float>.Shared.Rent(area.Width * area.Height);
@@ -15,7 +15,7 @@ internal sealed class Cover(SKRectI area) : IDisposable
 
     public void Dispose() => ArrayPool<float>.Shared.Return(values);
 
-    /// <summary>The same, softened and moved. What reaches the area's border goes on beyond it.</summary>
+    /// <summary>Returns the coverage blurred and moved. Values at the area's border continue beyond it.</summary>
     public Cover Blur(float radius, float right = 0, float down = 0)
     {
         int width = area.Width, height = area.Height, reach = radius < .3f ? 0 : (int)MathF.Ceiling(2.6f * radius);
@@ -45,7 +45,7 @@ internal sealed class Cover(SKRectI area) : IDisposable
         return soft;
     }
 
-    /// <summary>Adds up pieces of the source that begin at these places, each with its weight.</summary>
+    /// <summary>Adds up pieces of the source that start at the given indices, each with its weight.</summary>
     private static void Sum(Span<float> target, float[] weights, float[] source, int[] from)
     {
         int lanes = Vector<float>.Count, x = 0;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What is uneven in paper. Both patterns repeat where nobody sees it.</summary>
+/// <summary>The irregularities of paper. Both patterns repeat, but not visibly.</summary>
 internal static class Fibres
 {
     private const int Size = 512, Mask = Size - 1;
@@ -8,14 +8,14 @@ internal static class Fibres
     private static readonly Lazy<float[]> Torn = new(() => Add((20, 1, 1), (40, .5f, 2), (102, .5f, 3)));
     private static readonly Lazy<float[]> Grained = new(() => Add((56, .2f, 4), (112, .1f, 5), (Size, .26f, 6)));
 
-    /// <summary>How far a torn edge strays, about -1 to 1. Another seed is another place of the same sheet.</summary>
+    /// <summary>How far a torn edge deviates, about -1 to 1. Each seed uses another part of the same pattern.</summary>
     public static ReadOnlySpan<float> TornRow(int y, int seed) => Torn.Value.AsSpan((y + 331 * seed & Mask) * Size, Size);
 
     public static int TornColumn(int x, int seed) => x + 197 * seed & Mask;
 
     public static float Grain(int x, int y) => Grained.Value[(y & Mask) * Size + (x & Mask)];
 
-    /// <summary>Soft hills, as many to a side as the first number says, and as high as the second.</summary>
+    /// <summary>Adds up layers of smooth noise, each with a number of hills per side and their height.</summary>
     private static float[] Add(params (int Count, float Height, int Seed)[] octaves)
     {
         var sum = new float[Size * Size];

@@ -5,25 +5,27 @@ using Vector4 = System.Numerics.Vector4;
 namespace Content;
 
 /// <summary>
-/// A picture made like a paper theatre: sheets that lie on each other, with upright flats on them. Everything is drawn flat on an empty
-/// sheet; <see cref="Cut"/> turns the sheet into paper that lies above the rest. Light comes from the upper left.
+/// A picture in the style of a paper theatre: sheets that lie on each other, with upright flats on them. Everything is drawn flat on an empty sheet, and <see
+/// cref="Cut"/> turns it into paper above the rest. Light comes from the upper left.
 /// </summary>
-/// <param name="seen">The part of the plane that is painted. Drawings may reach beyond it.</param>
-/// <param name="density">Pixels for each unit.</param>
+/// <param name="seen">The part of the plane that is painted. Drawings may extend beyond it.</param>
+/// <param name="density">Pixels per unit.</param>
 public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : IDisposable
 {
     private readonly int width = (int)(seen.Width * density), height = (int)(seen.Height * density);
-    /// <summary>What has been laid down so far, premultiplied: where nothing lies, the picture stays transparent.</summary>
+    /// <summary>The colours of the picture so far, premultiplied. It is transparent where nothing was drawn.</summary>
     private readonly Vector4[] colours = new Vector4[(int)(seen.Width * density) * (int)(seen.Height * density)];
     private readonly SKBitmap sheet = new((int)(seen.Width * density), (int)(seen.Height * density), SKColorType.Rgba8888, SKAlphaType.Premul);
 
-    /// <summary>Without thickness: for air, and what is printed on the ground.</summary>
+    /// <summary>Adds a drawing without thickness, for air and for everything that is printed on the ground.</summary>
     public void Draw(Action<SKCanvas> drawing) => Lay(Take(drawing));
 
-    /// <summary>Paper: a shadow on what lies below, a torn core around the colour, a thin line of ink, a darker edge at the lower right.</summary>
+    /// <summary>
+    /// Adds a drawing as paper: with a shadow on everything below, a torn edge around the colour, a thin line of ink, and a darker edge at the lower right.
+    /// </summary>
     public void Cut(Action<SKCanvas> drawing, Paper paper) => Cut(Take(drawing), paper);
 
-    /// <summary>Something upright: besides the shadow of its paper it throws one over the ground, from its foot on.</summary>
+    /// <summary>Adds something upright. Besides the shadow of its paper, it casts one on the ground, starting at its foot.</summary>
     public void Stand(float foot, Action<SKCanvas> drawing, Paper paper, float shade = .8f)
     {
         var area = Take(drawing);
@@ -32,7 +34,7 @@ public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : I
         Cut(area, paper);
     }
 
-    /// <summary>Darkens what lies below a shape with the hour's shadow, or another colour.</summary>
+    /// <summary>Darkens everything below a shape with the hour's shadow or another colour.</summary>
     public void Shade(float strength, Action<SKCanvas> drawing, float softness = 1.5f, SKColor? colour = null)
     {
         using var shape = Shape(Take(drawing), softness);
@@ -47,8 +49,8 @@ public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : I
         Each(shape, (ref below, cover) => below = Lit(below, tint * (cover * strength)));
     }
 
-    /// <summary>Light around a point.</summary>
-    /// <param name="flat">Less than 1 where it falls on the ground.</param>
+    /// <summary>Adds light around a point.</summary>
+    /// <param name="flat">Less than 1 for light that falls on the ground.</param>
     public void Glow(SKColor colour, float strength, float x, float y, float radius, float flat = 1)
     {
         var tint = ToColour(colour) * strength;
@@ -59,18 +61,18 @@ public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : I
         });
     }
 
-    /// <summary>Darkens as much as a function says for each point.</summary>
+    /// <summary>Darkens each point by the strength that a function returns.</summary>
     public void Darken(SKColor colour, Func<float, float, float> strength)
     {
         var missing = Vector4.One - ToColour(colour);
         Tint(seen.Left, seen.Top, seen.Right, seen.Bottom, (ref below, x, y) => below *= Vector4.One - missing * Math.Clamp(strength(x, y), 0, 1));
     }
 
-    /// <summary>A veil that thickens from one height to another and goes on down to the foot. It must end below whatever it hides.</summary>
+    /// <summary>Adds mist that gets denser from one height to another and continues down to the foot. It must end below everything that it hides.</summary>
     public void Mist(SKColor colour, float top, float full, float foot, float strength = .95f) =>
         Draw(canvas => canvas.Fill(Scissors.Box(seen.Left, top, seen.Width, foot - top), top, full, (0, colour.Alpha(0)), (1, colour.Alpha(strength))));
 
-    /// <summary>The sky behind everything, from one height to another.</summary>
+    /// <summary>Draws the sky behind everything, with colours from one height to another.</summary>
     public void Sky(float top, float bottom, params (float At, SKColor Colour)[] stops) =>
         Draw(canvas => canvas.Fill(Scissors.Box(seen.Left, seen.Top, seen.Width, seen.Height), top, bottom, stops));
 
@@ -81,7 +83,7 @@ public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : I
             canvas.Circle(random.Between(area.Left, area.Right), random.Between(area.Top, area.Bottom), random.Between(.8f, largest), (colour ?? Palette.Rgb(0xf6e7c6)).Alpha(random.Between(faintest, brightest)));
     });
 
-    /// <summary>Fibres and a little more colour. Scenery has them; what comes later, such as figures, stays clean.</summary>
+    /// <summary>Adds paper fibres and a little more colour. Only scenery has them: things that are added later, such as figures, stay clean.</summary>
     public void Finish(float saturation = 1.1f, float contrast = 1.05f)
     {
         const float Middle = .55f, Strength = .022f;
@@ -144,7 +146,7 @@ public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : I
         Multiply(hour.Shadow, 4 * paper.Bevel, inner);
     }
 
-    /// <summary>A little larger than the colour, by more here and less there.</summary>
+    /// <summary>Returns a shape that is a little larger than the colour, with an uneven edge.</summary>
     private static Cover Tear(Cover colour, float rim, int seed)
     {
         var core = colour.Blur(rim);
@@ -162,7 +164,9 @@ public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : I
         return core;
     }
 
-    /// <summary>The light stands behind what is upright: its height becomes a way to the lower right, and its shadow fades towards the head.</summary>
+    /// <summary>
+    /// Casts the shadow of an upright shape. The light is behind it: its height becomes a distance to the lower right, and the shadow fades towards the head.
+    /// </summary>
     private void Throw(Cover shape, float foot, float strength)
     {
         float low = hour.Squash, lean = hour.Slide / low, tall = foot - shape.Area.Top;
@@ -204,7 +208,7 @@ public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : I
     private void Multiply(SKColor colour, float strength, Cover cover)
     {
         var missing = Vector4.One - ToColour(colour);
-        // Where nothing lies yet, a shadow is a thin dark veil.
+        // Where nothing was drawn yet, a shadow is a thin dark veil.
         float veil = (missing.X + missing.Y + missing.Z) / 3;
         var dark = ToColour(Palette.Mix(colour, Palette.Ink, .6f));
         Each(cover, (ref below, share) =>
@@ -258,7 +262,7 @@ public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : I
         }
     }
 
-    /// <summary>Draws on the empty sheet, and answers which part of it isn't empty any more.</summary>
+    /// <summary>Draws on the empty sheet, and returns the part that is no longer empty.</summary>
     private SKRectI Take(Action<SKCanvas> drawing)
     {
         sheet.Erase(SKColors.Transparent);
@@ -280,7 +284,7 @@ public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : I
         return bottom == 0 ? SKRectI.Empty : new(left, top, right, bottom);
     }
 
-    /// <summary>Where something is drawn on the sheet.</summary>
+    /// <summary>Returns the coverage of the drawing on the sheet.</summary>
     private Cover Shape(SKRectI area, float softness)
     {
         int reach = (int)(3 * softness * density);
@@ -301,7 +305,7 @@ public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : I
 
     private Span<Vector4> Colours(int y, SKRectI area) => colours.AsSpan(y * width + area.Left, area.Width);
 
-    /// <summary>Light is added as a screen would, and only to what is there.</summary>
+    /// <summary>Adds light with the blend mode "screen", and only where something was drawn.</summary>
     private static Vector4 Lit(Vector4 below, Vector4 light)
     {
         float cover = below.W;

@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Outlines as scissors cut them, given by the points that they run through, and what fills them.</summary>
+/// <summary>Outlines that look cut with scissors, given by the points that they run through, and functions that draw them.</summary>
 public static class Scissors
 {
     private const float Step = 5;
 
-    /// <summary>A soft line.</summary>
+    /// <summary>Returns a smooth line.</summary>
     public static SKPoint[] Along(params (float X, float Y)[] points) => [.. Widths(0, [.. points.Select(point => new Dab(point.X, point.Y, 0))]).Select(At)];
 
-    /// <summary>The same, closed.</summary>
+    /// <summary>Returns a smooth closed line.</summary>
     public static SKPoint[] Around(params (float X, float Y)[] points)
     {
         var around = new List<SKPoint>();
@@ -25,7 +25,7 @@ public static class Scissors
         return [.. around];
     }
 
-    /// <summary>A soft line that knows everywhere how broad it is: a road, a branch.</summary>
+    /// <summary>Returns a smooth line with a width at each point, such as a road or a branch.</summary>
     public static Dab[] Widths(float step, params Dab[] points)
     {
         if (step == 0) step = Step;
@@ -44,7 +44,7 @@ public static class Scissors
         return [.. line];
     }
 
-    /// <summary>A line with small kinks, as scissors in a hurry leave them.</summary>
+    /// <summary>Adds small kinks to a line, as if it had been cut in a hurry.</summary>
     public static SKPoint[] Ragged(IReadOnlyList<SKPoint> line, float reach, int seed, float size = 14)
     {
         var random = new Random(seed);
@@ -89,7 +89,7 @@ public static class Scissors
 
     public static T Choose<T>(this Random random, params ReadOnlySpan<T> choices) => choices[random.Next(choices.Length)];
 
-    // ---- with them on a canvas ----------------------------------------------------------------------------------
+    // ---- drawing ------------------------------------------------------------------------------------------------
 
     public static void Fill(this SKCanvas canvas, SKPoint[] outline, SKColor colour)
     {
@@ -97,7 +97,7 @@ public static class Scissors
         canvas.Fill(path, colour);
     }
 
-    /// <summary>Filled with colours that change from top to bottom.</summary>
+    /// <summary>Fills an outline with colours that change from top to bottom.</summary>
     public static void Fill(this SKCanvas canvas, SKPoint[] outline, float top, float bottom, params (float At, SKColor Colour)[] stops)
     {
         using var path = Path(outline);
@@ -123,7 +123,7 @@ public static class Scissors
         canvas.Within(path, draw);
     }
 
-    /// <summary>A stroke of a full brush through these points.</summary>
+    /// <summary>Draws the stroke of a full brush through these points.</summary>
     public static void Stroke(this SKCanvas canvas, SKColor colour, params Dab[] points)
     {
         var line = Widths(Step, points);
@@ -138,7 +138,7 @@ public static class Scissors
         canvas.Fill(outline, colour);
     }
 
-    /// <summary>Draws with the origin moved, larger or smaller, and turned round if the size is negative.</summary>
+    /// <summary>Draws with another origin and scale. A negative size mirrors the drawing.</summary>
     public static void Flipped(this SKCanvas canvas, float x, float y, float size, Action draw)
     {
         canvas.Save();
@@ -153,7 +153,7 @@ public static class Scissors
     private static int Steps(float fromX, float fromY, float toX, float toY, float step) =>
         Math.Max(2, (int)(MathF.Sqrt((toX - fromX) * (toX - fromX) + (toY - fromY) * (toY - fromY)) / step));
 
-    /// <summary>The smooth curve from b to c that knows its neighbours.</summary>
+    /// <summary>Interpolates between b and c with a smooth curve, which also depends on a and d.</summary>
     private static float Between(float a, float b, float c, float d, float t) =>
         .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (-a + 3 * b - 3 * c + d) * t * t * t);
 }

@@ -4,12 +4,12 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>What grows. Everything stands with its foot at the given point, and takes the light from the upper left.</summary>
+/// <summary>Plants, rocks and clouds. Everything has its foot at the given point and is lit from the upper left.</summary>
 public static class Greenery
 {
     private static readonly SKColor Trunk = Rgb(0x5d4236);
 
-    /// <summary>Straight and jagged: tiers of boughs, the right half in the second tone.</summary>
+    /// <summary>Draws a straight tree with jagged tiers of branches. Its right half has the second tone.</summary>
     public static void Cedar(SKCanvas canvas, float x, float foot, float height, SKColor colour, int seed = 1, SKColor? snow = null)
     {
         const int tiers = 6;
@@ -42,7 +42,7 @@ public static class Greenery
         });
     }
 
-    /// <summary>The outline of leaves that grow in cushions: bumps above, nearly flat below.</summary>
+    /// <summary>Returns the outline of a cushion of leaves, with bumps at the top and an almost flat bottom.</summary>
     public static SKPoint[] Clumps(float x, float y, float width, float height, int seed, int count = 9)
     {
         var random = new Random(seed);
@@ -61,7 +61,7 @@ public static class Greenery
         return [.. line];
     }
 
-    /// <summary>A pad of needles or leaves, as old trees have them.</summary>
+    /// <summary>Draws a pad of needles or leaves, as on old trees.</summary>
     public static void Cushion(SKCanvas canvas, float x, float y, float width, float height, SKColor colour, int seed = 1, SKColor? light = null)
     {
         canvas.Fill(Clumps(x, y, width, height, seed), Dark(colour));
@@ -77,7 +77,7 @@ public static class Greenery
             }
     }
 
-    /// <summary>A broad tree: cushions on a forked trunk.</summary>
+    /// <summary>Draws a broad tree: cushions of leaves on a forked trunk.</summary>
     public static void Tree(SKCanvas canvas, float x, float foot, float height, SKColor colour, int seed = 1, SKColor? trunk = null, SKColor? light = null)
     {
         foreach (int side in (int[])[-1, 1])
@@ -87,7 +87,7 @@ public static class Greenery
             Cushion(canvas, x + dx * height, foot - dy * height, width * height, width * height * .46f, Mix(colour, White, .08f * k), seed + k++, light);
     }
 
-    /// <summary>Blades that bend outwards, light ones before dark ones.</summary>
+    /// <summary>Draws blades of grass that bend outwards, alternately light and dark.</summary>
     public static void Tuft(SKCanvas canvas, float x, float y, float size, SKColor colour, int seed = 1, int blades = 6)
     {
         var random = new Random(seed);
@@ -100,7 +100,7 @@ public static class Greenery
         }
     }
 
-    /// <summary>Seven cut petals on a stalk, seen a little from above; those that turn away from the light are darker.</summary>
+    /// <summary>Draws a flower with seven petals on a stalk, seen slightly from above. Petals that face away from the light are darker.</summary>
     public static void Flower(SKCanvas canvas, float x, float y, float size, SKColor petals)
     {
         SKColor heart = Rgb(0xe3af40);
@@ -119,7 +119,7 @@ public static class Greenery
         canvas.Fill(Oval(x - size * .04f, y - size * .06f, size * .2f, size * .16f), heart);
     }
 
-    /// <summary>Three planes: the top takes the light, the front is grey, the right side dark.</summary>
+    /// <summary>Draws a rock with three planes: the top is lit, the front is grey, and the right side is dark.</summary>
     public static void Rock(SKCanvas canvas, float x, float foot, float width, SKColor colour, int seed = 1, SKColor? top = null)
     {
         var random = new Random(seed);
@@ -163,7 +163,7 @@ public static class Greenery
         canvas.Fill([.. Along(Put(0, 0), Put(length * .35f, -width * .8f), Put(length, 0)), .. Along(Put(length, 0), Put(length * .35f, width * .8f), Put(0, 0))], colour);
     }
 
-    /// <summary>A leaf with five points.</summary>
+    /// <summary>Draws a leaf with five points.</summary>
     public static void MapleLeaf(SKCanvas canvas, float x, float y, float angle, float size, SKColor colour)
     {
         var points = new SKPoint[15];
@@ -179,11 +179,11 @@ public static class Greenery
         canvas.Line([new(x, y), new(x + size * .7f * c, y + size * .56f * s)], Dark(colour), size * .1f);
     }
 
-    /// <summary>A long leaf that bends over.</summary>
+    /// <summary>Draws a long leaf that bends over.</summary>
     public static void Reed(SKCanvas canvas, float x, float y, float size, float lean, SKColor colour) =>
         canvas.Stroke(colour, (x, y, size * .05f), (x + lean * size * .3f, y - size * .62f, size * .075f), (x + lean * size, y - size * (1 - MathF.Abs(lean) * .25f), .5f));
 
-    /// <summary>A stalk of pampas grass.</summary>
+    /// <summary>Draws a stalk of pampas grass.</summary>
     public static void Plume(SKCanvas canvas, float x, float y, float size, float lean, SKColor stalk, SKColor plume, SKColor shade)
     {
         var random = new Random((int)x + 100);
@@ -198,7 +198,7 @@ public static class Greenery
         }
     }
 
-    /// <summary>Round cushions of leaves close to the ground.</summary>
+    /// <summary>Draws round cushions of leaves close to the ground.</summary>
     public static void Bush(SKCanvas canvas, float x, float foot, float size, SKColor colour, int seed = 1, SKColor? blossom = null)
     {
         var random = new Random(seed);
@@ -212,7 +212,7 @@ public static class Greenery
             for (int k = 0; k < 9; k++) canvas.Circle(x + size * random.Between(-.7f, .7f), foot - size * random.Between(.12f, .5f), size * .05f, petals);
     }
 
-    /// <summary>Paper pressed into a rock: a net of creases, each plane in one of four tones by how far it faces the light.</summary>
+    /// <summary>Draws a rock of crumpled paper: a net of creases, where each plane has one of four tones, depending on how much it faces the light.</summary>
     public static void Crumple(SKCanvas canvas, SKPoint[] outline, float cell, SKColor[] tones, int seed = 1)
     {
         var random = new Random(seed);
@@ -248,7 +248,7 @@ public static class Greenery
         }
     }
 
-    /// <summary>Bands with round ends, as old picture scrolls have them.</summary>
+    /// <summary>Draws a cloud as bands with round ends, as on old picture scrolls.</summary>
     public static void Clouds(SKCanvas canvas, float x, float y, float size, SKColor colour)
     {
         using var paint = new SKPaint { Color = colour, IsAntialias = true };

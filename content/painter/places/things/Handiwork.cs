@@ -4,12 +4,12 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>What people make: lamps, houses, kites. Whatever stands has its foot at the given point.</summary>
+/// <summary>Things made by people, such as lamps, houses and kites. Everything that stands has its foot at the given point.</summary>
 public static class Handiwork
 {
     public static readonly SKColor Wood = Rgb(0x7a5240), Plank = Rgb(0xa9764f), Slate = Rgb(0x3f5478), Glow = Rgb(0xffe6a0), Stone = Rgb(0xa39d98);
 
-    /// <summary>A round paper lantern that hangs from a point; size is its height.</summary>
+    /// <summary>Draws a round paper lantern that hangs from a point. The size is its height.</summary>
     public static void Lantern(SKCanvas canvas, float x, float y, float size, SKColor colour, bool lit = true) => canvas.At(x, y, size / 60, () =>
     {
         canvas.Line([new(0, -8), new(0, 4)], Ink, 2.5f);
@@ -26,7 +26,7 @@ public static class Handiwork
         canvas.Line([new(0, 58), new(0, 70)], Gold, 3);
     });
 
-    /// <summary>A lamp of the letter post: stone foot, post, paper window under a small roof, and a flag that tells of a waiting letter.</summary>
+    /// <summary>Draws a lamp of the letter post: a stone foot, a post, a paper window below a small roof, and a flag that signals a waiting letter.</summary>
     public static void Lamp(SKCanvas canvas, float x, float foot, float height) => canvas.At(x, foot, height / 170, () =>
     {
         canvas.Inked(Points((-17, 0), (-13, -16), (13, -16), (17, 0)), Stone);
@@ -41,7 +41,7 @@ public static class Handiwork
         canvas.Inked(Points((5, -104), (30, -100), (24, -92), (30, -84), (5, -86)), Vermilion, 1.6f);
     });
 
-    /// <summary>A paper lantern that stands on the ground.</summary>
+    /// <summary>Draws a paper lantern that stands on the ground.</summary>
     public static void StandingLantern(SKCanvas canvas, float x, float foot, float size) => canvas.At(x, foot, size, () =>
     {
         canvas.Inked(Points((-27, -84), (27, -84), (31, -8), (-31, -8)), Rgb(0xffd98a));
@@ -57,7 +57,7 @@ public static class Handiwork
         }
     });
 
-    /// <summary>A way station of the letter post.</summary>
+    /// <summary>Draws a way station of the letter post.</summary>
     public static void PostHouse(SKCanvas canvas, float x, float foot, float size, SKColor? walls = null, SKColor? tiles = null, SKColor? snow = null) => canvas.At(x, foot, size, () =>
     {
         SKColor wall = walls ?? Rgb(0xf1e4c8), roof = tiles ?? Slate;
@@ -87,7 +87,7 @@ public static class Handiwork
         canvas.Inked(Points((86, -166), (132, -158), (118, -147), (132, -136), (86, -132)), Vermilion, 1.6f);
     });
 
-    /// <summary>Where a rope hangs between two points.</summary>
+    /// <summary>Returns the curve of a rope that hangs between two points.</summary>
     public static SKPoint[] Rope(SKPoint from, SKPoint to, float sag)
     {
         var points = new (float, float)[11];
@@ -135,7 +135,7 @@ public static class Handiwork
         }
     });
 
-    /// <summary>A market stall seen from the front: lit inside, striped awning, two rows of goods.</summary>
+    /// <summary>Draws a market stall from the front: lit inside, with a striped awning and two rows of goods.</summary>
     public static void Stall(SKCanvas canvas, float x, float foot, float size, SKColor cloth, Ware upper, Ware lower, params SKColor[] colours) => canvas.At(x, foot, size, () =>
     {
         canvas.Inked(Box(-92, -150, 184, 150), Rgb(0x5d3a3c));
@@ -166,7 +166,7 @@ public static class Handiwork
         });
     });
 
-    /// <summary>The drum tower in the middle of the market, with its red and white cloth.</summary>
+    /// <summary>Draws the drum tower in the middle of the market, with its red and white cloth.</summary>
     public static void DrumTower(SKCanvas canvas, float x, float foot, float size) => canvas.At(x, foot, size, () =>
     {
         foreach (var (a, b) in new[] { (-74, -58), (74, 58), (-26, -20), (26, 20) }) canvas.Inked(Points((a - 6, 0), (b - 5, -170), (b + 5, -170), (a + 6, 0)), Wood);
@@ -188,7 +188,7 @@ public static class Handiwork
         canvas.Inked(Box(-5, -366, 10, 20), Gold, 1.4f);
     });
 
-    /// <summary>Curved eaves, a ridge that takes the light, the right side in the second tone.</summary>
+    /// <summary>Draws a roof with curved eaves, a lit ridge, and the right side in the second tone.</summary>
     public static void Roof(SKCanvas canvas, float x, float y, float half, float tall, SKColor colour, SKColor? ridge = null)
     {
         SKPoint[] line = Points((x - half * .5f, y - tall), (x + half * .5f, y - tall), (x + half * .72f, y - tall * .45f), (x + half * 1.16f, y), (x, y - tall * .08f), (x - half * 1.16f, y), (x - half * .72f, y - tall * .45f));
@@ -197,7 +197,7 @@ public static class Handiwork
         canvas.Line([new(x - half * .54f, y - tall), new(x + half * .54f, y - tall)], ridge ?? Mix(colour, Rgb(0xffc78a), .45f), MathF.Max(2, tall * .1f));
     }
 
-    /// <summary>Houses at night, one roof over the other; light falls through paper windows with bars.</summary>
+    /// <summary>Draws houses at night with overlapping roofs and lit paper windows.</summary>
     public static void Town(SKCanvas canvas, float left, float right, float foot, float size, SKColor walls, SKColor roofs, int seed)
     {
         var random = new Random(seed);
@@ -222,7 +222,7 @@ public static class Handiwork
         }
     }
 
-    /// <summary>Whoever visits the market when people have gone home.</summary>
+    /// <summary>Draws one of the spirits who visit the market at night.</summary>
     public static void Guest(SKCanvas canvas, float x, float foot, float size, SKColor colour) => canvas.At(x, foot, size, () =>
     {
         canvas.Fill(Along((-20, 0), (-17, -34), (-9, -52), (9, -52), (17, -34), (20, 0)), colour);
@@ -234,7 +234,7 @@ public static class Handiwork
         }
     });
 
-    /// <summary>An open paper umbrella seen from above.</summary>
+    /// <summary>Draws an open paper umbrella from above.</summary>
     public static void Umbrella(SKCanvas canvas, float x, float y, float size, SKColor colour)
     {
         var rim = new SKPoint[96];
@@ -258,7 +258,7 @@ public static class Handiwork
         canvas.Circle(x - 1, y - 2, size * .06f, Gold);
     }
 
-    /// <summary>A letter kite with its tails.</summary>
+    /// <summary>Draws a letter kite with its tails.</summary>
     public static void Kite(SKCanvas canvas, float x, float y, float size, SKColor colour, float lean = 12) => canvas.At(x, y, size, () =>
     {
         canvas.RotateDegrees(lean);
@@ -272,7 +272,7 @@ public static class Handiwork
         canvas.Line([new(38, -50), new(-34, 50)], Ink.Alpha(.5f), 1.6f);
     });
 
-    /// <summary>A letter folded into a bird, flying to the right, or to the left if its size is negative.</summary>
+    /// <summary>Draws a letter that is folded into a bird. It flies to the right, or to the left if the size is negative.</summary>
     public static void Crane(SKCanvas canvas, float x, float y, float size) => canvas.Flipped(x, y, size, () =>
     {
         canvas.Inked(Points((4, 0), (34, -74), (34, 4)), Rgb(0xead9b6));
@@ -283,7 +283,7 @@ public static class Handiwork
         canvas.Fill(Points((-18, 8), (-44, -66), (-2, 6), (6, 26)), Rgb(0xe6d3aa));
     });
 
-    /// <summary>A shrine's gate.</summary>
+    /// <summary>Draws the gate of a shrine.</summary>
     public static void Gate(SKCanvas canvas, float x, float foot, float size) => canvas.At(x, foot, size, () =>
     {
         SKColor red = Rgb(0xd2452c), roof = Rgb(0x3d3440);
@@ -299,13 +299,13 @@ public static class Handiwork
         canvas.Line(Points((-6, -142), (0, -137), (6, -142)), Vermilion, 2);
         canvas.Inked([.. Along((-112, -172), (-50, -160), (0, -157), (50, -160), (112, -172)), .. Along((106, -150), (50, -145), (0, -143), (-50, -145), (-106, -150))], red);
         canvas.Inked([.. Along((-122, -188), (-52, -172), (0, -168), (52, -172), (122, -188)), .. Along((116, -170), (50, -159), (0, -156), (-50, -159), (-116, -170))], roof);
-        // The rope with paper strips that no bad thought gets past.
+        // The rope with paper strips, which keeps bad thoughts out.
         canvas.Line(Along((-62, -108), (0, -92), (62, -108)), Ink, 7);
         canvas.Line(Along((-62, -108), (0, -92), (62, -108)), Straw, 4.4f);
         foreach (int at in (int[])[-40, -14, 14, 40]) Strip(canvas, at, -98 + MathF.Abs(at) * .12f, .8f);
     });
 
-    /// <summary>A folded strip of white paper that hangs from a rope.</summary>
+    /// <summary>Draws a folded strip of white paper that hangs from a rope.</summary>
     public static void Strip(SKCanvas canvas, float x, float y, float size) => canvas.At(x, y, size, () =>
     {
         canvas.Inked(Points((-5, 0), (7, 0), (3, 14), (12, 14), (6, 28), (14, 28), (2, 48), (5, 32), (-4, 32), (1, 18), (-8, 18)), White, 1.2f);
@@ -327,7 +327,7 @@ public static class Handiwork
         canvas.Inked(Oval(0, -120, 6, 7), cap ?? stone, 1.6f);
     });
 
-    /// <summary>A big drum on its stand; a negative size turns it round.</summary>
+    /// <summary>Draws a large drum on its stand. A negative size mirrors it.</summary>
     public static void Drum(SKCanvas canvas, float x, float foot, float size) => canvas.Flipped(x, foot, size, () =>
     {
         SKColor red = Rgb(0xb23a2a), skin = Rgb(0xf6e7c6);
@@ -342,7 +342,7 @@ public static class Handiwork
         for (int i = 0; i < 5; i++) canvas.Circle(-33 - 3.4f * (2 - MathF.Abs(i - 2)), -110 + i * 19, 3.4f, Gold);
     });
 
-    /// <summary>A box of letters that nobody has called for.</summary>
+    /// <summary>Draws a box of letters that were never collected.</summary>
     public static void Crate(SKCanvas canvas, float x, float foot, float size) => canvas.At(x, foot, size, () =>
     {
         canvas.Inked(Box(-32, -44, 64, 44), Plank);
@@ -353,7 +353,7 @@ public static class Handiwork
         canvas.Line(Points((-11, -36), (0, -27), (11, -36)), Vermilion, 2);
     });
 
-    /// <summary>Stones piled up by travellers, each with one wish.</summary>
+    /// <summary>Draws a pile of stones from travellers, each of which stands for a wish.</summary>
     public static void Cairn(SKCanvas canvas, float x, float foot, float size, SKColor colour) => canvas.At(x, foot, size, () =>
     {
         float y = 0;
@@ -370,7 +370,7 @@ public static class Handiwork
         canvas.Inked(Points((-2, y + 4), (26, y - 6), (20, y + 5), (36, y + 10), (0, y + 14)), Vermilion, 1.6f);
     });
 
-    /// <summary>The ferry, from the side, with its roof of reed mats.</summary>
+    /// <summary>Draws the ferry from the side, with its roof of reed mats.</summary>
     public static void Ferry(SKCanvas canvas, float x, float foot, float size, SKColor? snow = null) => canvas.At(x, foot, size, () =>
     {
         SKPoint[] hull = [.. Along((-118, -44), (-60, -26), (0, -22), (70, -28), (124, -56)), .. Along((112, -18), (84, 4), (40, 10)), .. Along((-50, 10), (-92, 2), (-118, -44))];

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// A peak folded from paper. A kinked fold runs from the peak to the foot and parts light from shade. Side folds begin in a point on it or
-/// on a flank, kink on their way and widen until the mist takes them: closed at both ends they would be petals.
+/// A mountain folded from paper. A kinked fold runs from the peak to the foot and separates light from shade. Side folds start at a point on it or on a flank,
+/// have kinks, and get wider until the mist hides them. If they were closed at both ends, they would look like petals.
 /// </summary>
 public sealed class Mountain
 {
@@ -13,7 +13,7 @@ public sealed class Mountain
     private readonly SKPoint peak;
     private readonly float left, right, foot;
 
-    /// <param name="left">How far it reaches to both sides at its foot.</param>
+    /// <param name="left">The distance from the peak to the left end of the foot; <paramref name="right"/> is that to the right end.</param>
     public Mountain(float x, float top, float left, float right, float foot, int seed)
     {
         random = new Random(seed);
@@ -27,7 +27,7 @@ public sealed class Mountain
         }
     }
 
-    /// <summary>The share of the height that lies below snow ends at this one, from the peak down. None without it.</summary>
+    /// <summary>The share of the height that is covered with snow, from the peak down; 0 for none.</summary>
     public float Snow { get; init; }
 
     public int Folds { get; init; } = 5;
@@ -50,7 +50,7 @@ public sealed class Mountain
         });
     }
 
-    /// <summary>Down from the peak: steep first, then flatter, with shoulders.</summary>
+    /// <summary>Returns a flank from the peak down: steep at first, then flatter, with shoulders.</summary>
     private SKPoint[] Flank(float reach)
     {
         const int kinks = 9;
@@ -66,7 +66,7 @@ public sealed class Mountain
         return line;
     }
 
-    /// <summary>A wedge that starts in a point on the line and opens downwards.</summary>
+    /// <summary>Draws a wedge that starts at a point on the line and gets wider towards the bottom.</summary>
     private void Fold(SKCanvas canvas, SKPoint[] line, int k, int side, SKColor colour, float width, float lean)
     {
         float t = random.Between(.1f, .9f), x = line[k].X + (line[k + 1].X - line[k].X) * t, y = line[k].Y + (line[k + 1].Y - line[k].Y) * t, reach = foot - y + 10;
@@ -81,7 +81,7 @@ public sealed class Mountain
         canvas.Fill([.. edge, .. inner.Reverse()], colour);
     }
 
-    /// <summary>It ends in uneven teeth.</summary>
+    /// <summary>Draws the snow, which ends in uneven teeth.</summary>
     private void DrawSnow(SKCanvas canvas, SKPoint[] body, SKPoint[] dark, SKColor shaded)
     {
         float height = foot - peak.Y, line = peak.Y + height * Snow;

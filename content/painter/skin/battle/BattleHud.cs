@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What surrounds a battle: unit plates, gauges, the signs of automatic play, arrows.</summary>
+/// <summary>The interface around a battle: unit plates, gauges, the signs of automatic play, arrows.</summary>
 public static class BattleHud
 {
     private static readonly SKColor PlateRim = new(0x6b, 0x60, 0x72), PlateFace = new(0x3a, 0x33, 0x43);
@@ -79,7 +79,10 @@ public static class BattleHud
         .. Ring(),
     ];
 
-    /// <summary>Lies behind the turns that an enemy waits. Who strikes next has rays; the ground stays dark, for the digit blinks between white and red.</summary>
+    /// <summary>
+    /// The background for the number of turns that an enemy waits. The enemy that attacks next has rays. The middle is always dark, since the digit blinks
+    /// between white and red.
+    /// </summary>
     private static Piece Countdown(string name, bool isNext) => new(name, 54, canvas =>
     {
         if (isNext)
@@ -92,8 +95,8 @@ public static class BattleHud
     });
 
     /// <summary>
-    /// Where a lap of the ring ends: what it pays for. One seal lies over the other, whose gold shines through the upper one's scroll; with the
-    /// second lap the upper one goes and leaves the burst.
+    /// The seals at the end of the energy ring, which show what a full lap pays for. The seal of the skill covers that of the secret art, whose gold is visible
+    /// through the scroll on the upper one. After the second lap, the upper seal disappears.
     /// </summary>
     private static IEnumerable<Piece> EnergySeals(Pictograms pictograms)
     {
@@ -113,7 +116,7 @@ public static class BattleHud
         });
     }
 
-    /// <summary>Broad enough in its middle to fill the scroll that lies over it.</summary>
+    /// <summary>Wide enough in the middle to fill the scroll above it.</summary>
     private static readonly string Sun = "M" + string.Join("L", Enumerable.Range(0, 20).Select(static i =>
     {
         var (sin, cos) = MathF.SinCos(i * MathF.Tau / 20);
@@ -121,7 +124,7 @@ public static class BattleHud
         return FormattableString.Invariant($"{21 + sin * reach:0.0} {21 - cos * reach:0.0}");
     })) + "Z";
 
-    /// <summary>Paper below the sign of somebody who will be hit.</summary>
+    /// <summary>The paper below the sign of a unit that will be hit.</summary>
     private static Piece Slip() => new("aim_slip", 60, 46, (canvas, width, height) =>
     {
         canvas.Inked(Cut.Card(0, 0, width, height, 10), Tint.Vermilion, 2.4f);
@@ -189,8 +192,8 @@ public static class BattleHud
     private static Piece Reach(string name, float width, float height, string shape) =>
         new(name, width, height, canvas => canvas.Inked(shape, Tint.Gold.Alpha(.9f), 2.6f));
 
-    /// <summary>An arrow that grows with the distance it shows: only its shaft is stretched.</summary>
-    /// <param name="up">Those on the ground are shown half as high as they are drawn.</param>
+    /// <summary>An arrow that is as long as the distance that it shows. Only its shaft is stretched.</summary>
+    /// <param name="up">2 for arrows on the ground, which are shown at half the height.</param>
     private static Piece Pointer(string name, SKColor colour, SKColor rim, int up = 1) => new(name, 90, 42 * up, (canvas, width, _) =>
         canvas.Inked($"M3 {21 * up}L12 {15 * up}H{width - 36}V{3 * up}L{width - 2} {21 * up}L{width - 36} {39 * up}V{27 * up}H12Z", colour, 2.4f, rim))
             { Border = new SpriteBorder(18, 0, 42, 0) };
@@ -206,13 +209,13 @@ public static class BattleHud
     }) { Border = new SpriteBorder(30, 0, 60, 0) };
 
     /// <summary>
-    /// The ring of power round a unit's plate. It spans three quarters of a circle and has one to ten steps; a step's picture is
-    /// centred on the ring, so that it can be placed at <see cref="RingRadius"/> and turned about its middle.
+    /// The ring of power around a unit's plate. It covers three quarters of a circle and has one to ten steps. The picture of a step is centred on the ring, so
+    /// that it can be placed at <see cref="RingRadius"/> and rotated around its middle.
     /// </summary>
     private static IEnumerable<Piece> Ring()
     {
         yield return new Piece("gauge_back", 150, canvas => canvas.Circle(75, 75, 75, PlateFace)) { Air = 1 };
-        // Broad enough to hide the corners of a square portrait of 110 that lies under it.
+        // Wide enough to hide the corners of the square portrait below it, which has a size of 110.
         yield return new Piece("gauge_plate", 168, canvas =>
         {
             Circle(70, 24, Tint.Ink);
@@ -241,7 +244,7 @@ public static class BattleHud
         });
     }
 
-    /// <summary>Puffs that turn round the ring of a unit that has risen to its strongest form.</summary>
+    /// <summary>Draws clouds that rotate around the ring of a unit in its strongest form.</summary>
     private static void Cloud(SKCanvas canvas)
     {
         using var path = new SKPathBuilder();

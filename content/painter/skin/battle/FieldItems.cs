@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What lies on the battle field to be picked up: charm pouches, larger and with more pearls the stronger they are.</summary>
+/// <summary>The items on the battle field: charm pouches. Stronger ones are larger and have more pearls.</summary>
 public static class FieldItems
 {
     private static readonly (string Name, SKColor Cloth, string Sign, string Corner, int Sizes)[] Charms =

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The tower in the arena's hall. Every second storey leaves room for the number of a floor.</summary>
+/// <summary>The tower in the arena's hall. Every second storey has room for the number of a floor.</summary>
 internal static class ArenaTower
 {
     private const int Storeys = 5;

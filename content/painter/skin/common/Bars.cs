@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Bars that fill up. Track and fills have the same size, so that they lie on each other without any offset.</summary>
+/// <summary>Bars that fill up. The track and the fills have the same size, so they can be placed on each other without an offset.</summary>
 public static class Bars
 {
     private static readonly SKColor Groove = new(0x3a, 0x2d, 0x27);
@@ -23,7 +23,7 @@ public static class Bars
             yield return Content("bar_" + name, 24, Ends, colour, light);
             yield return Content("bar_thin_" + name, 15, ThinEnds, colour, light);
         }
-        // Over the field it needs an edge of its own.
+        // This bar is shown over the field, where it needs an edge of its own.
         yield return new("bar_foe", 96, 24, (canvas, width, height) =>
         {
             canvas.Inked(Cut.Slant(1, 2, width - 2, height - 4), new(0xe8, 0x56, 0x3a), 2.6f);

@@ -55,7 +55,7 @@ public static class Buttons
         pictograms.Draw(canvas, "next", 6, 24, 36, new(Tint.Ink, Tint.Paper, Tint.Gold));
     }) { Air = 6 };
 
-    /// <summary>Sliding switches: for options, and for normal or hard missions.</summary>
+    /// <summary>Sliding switches for options, and for normal or hard missions.</summary>
     private static IEnumerable<Piece> Switches()
     {
         yield return Track("00_off", 108, Tint.Ash, Tint.AshDark);

@@ -3,17 +3,17 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// The layers from which the game builds buttons whose colours it sets itself: the same card as everywhere else. The pattern lies half
-/// transparent on the face, so that a loud colour and its dark companion come out as one dyed paper.
+/// The layers of buttons whose colours the game sets itself. They look like all other buttons. The pattern is half transparent, so that a bright colour and its
+/// dark companion look like one dyed paper.
 /// </summary>
 public static class DyedButtons
 {
-    /// <summary>How much of the pattern's colour the face takes.</summary>
+    /// <summary>The share of the pattern's colour on the face.</summary>
     public const float Depth = .5f;
 
     private const float Fold = Card.Fold;
 
-    /// <summary>What the game's colours are multiplied with. The darker ones lose half of their green: orange turns vermilion, and grey becomes stone.</summary>
+    /// <summary>The game's colours are multiplied with these. The darker ones lose half of their green: orange turns to vermilion, and grey to stone.</summary>
     public static readonly SKColor Light = new(0xff, 0xe0, 0xd9), Dark = new(0xff, 0x80, 0x73), Cardboard = new(0xeb, 0xcd, 0xa0);
 
     public static IEnumerable<Piece> All() =>
@@ -55,7 +55,7 @@ public static class DyedButtons
     ];
 
     /// <summary>
-    /// Choices of a list: the game's grey makes them plain cardboard, its yellow makes them gold. Many lie side by side, so they have no fold.
+    /// The choices of a list. The game's grey turns them to plain cardboard, its yellow to gold. They have no fold, since many are shown side by side.
     /// </summary>
     private static IEnumerable<Piece> Choices()
     {

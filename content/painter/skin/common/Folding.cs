@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What one watches while something takes its time: a letter folds itself into a crane, beats its wings, and is a letter again.</summary>
+/// <summary>The loading animation: a letter folds itself into a crane, beats its wings, and becomes a letter again.</summary>
 public static class Folding
 {
     private const int Size = 96;
 
     private static readonly SKColor Shadow = new(0xe6, 0xd3, 0xaa), Light = new(0xff, 0xfa, 0xec);
 
-    /// <summary>How far up the wings are, picture by picture.</summary>
+    /// <summary>How far up the wings are in each picture.</summary>
     private static readonly float[] Beats = [1, .62f, .05f, -.7f, -.3f, .45f];
 
     public static IEnumerable<Piece> All(Pictograms pictograms) => ((Action<SKCanvas>[])[Letter, Triangle, Diamond, .. Beats.Select(beat => (Action<SKCanvas>)(canvas => Crane(canvas, beat)))])

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Paper on which the game talks to the player: what somebody says, the row that was chosen, a postcard, a kite torn loose.</summary>
+/// <summary>Paper for messages to the player: a speech balloon, the frame of a chosen row, a postcard, and a lost kite.</summary>
 public static class Greetings
 {
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
     [
-        // Its tail points to somebody at its left.
+        // The balloon's tail points to a speaker on the left.
         new("balloon", 180, 120, Balloon) { Border = new SpriteBorder(54, 24, 30, 66), Air = 6 },
-        // As high as a row, and only stretched sideways: the seal stands in the middle.
+        // As high as a row, and only stretched sideways, since the seal is in the middle of its height.
         new("choice_frame", 180, 78, (canvas, width, height) => Choice(canvas, pictograms, width, height)) { Border = new SpriteBorder(24, 0, 84, 0) },
         new("postcard", 690, 366, Postcard) { Air = 12 },
         new("lost_kite", 390, 340, canvas => canvas.At(0, 18, 1, () => LostKite(canvas))) { Air = 12 },
@@ -31,7 +31,7 @@ public static class Greetings
         pictograms.DrawSeal(canvas, "check", width - 66, height / 2 - 24, 48, Tint.Vermilion);
     }
 
-    /// <summary>The side on which one writes to whom it goes: striped round the edge, with a stamp at its upper right.</summary>
+    /// <summary>Draws the address side of a postcard, with a striped edge and a stamp in the upper right corner.</summary>
     private static void Postcard(SKCanvas canvas, float width, float height)
     {
         using var card = Drawing.Shape(Cut.Card(0, 0, width, height, 12));
@@ -78,10 +78,10 @@ public static class Greetings
         });
     });
 
-    /// <summary>What happens to letters while there is no connection: the kite's string has torn.</summary>
+    /// <summary>Draws the picture that is shown without a connection: a kite whose string has torn.</summary>
     private static void LostKite(SKCanvas canvas)
     {
-        // A rim of paper keeps it apart from whatever is dimmed behind it.
+        // A rim of paper separates the kite from the dimmed screen.
         using var rim = SKImageFilter.CreateDilate(6, 6, SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(Tint.Paper, SKBlendMode.SrcIn)));
         using var paint = new SKPaint { ImageFilter = rim };
         canvas.SaveLayer(paint);

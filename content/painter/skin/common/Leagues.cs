@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The leagues' emblems, and the plates on which titles are written. Each league is named after what its letters are made of.</summary>
+/// <summary>The emblems of the leagues, and the plates for titles. Each league is named after the material of its letters.</summary>
 public static class Leagues
 {
     private static readonly SKColor Cloud = new(0xde, 0xe6, 0xec);
@@ -23,7 +23,7 @@ public static class Leagues
         yield return Plate($"league_plate_{number}_s", 156, 36, 8, league, null);
         yield return Plate($"league_plate_{number}_l", 460, 132, 14, league, canvas =>
         {
-            // The sign grows through the plate like a watermark.
+            // The sign is visible in the plate like a watermark.
             using var within = Drawing.Shape(Cut.Card(10, 10, 440, 112, 8));
             canvas.Within(within, () => pictograms.Draw(canvas, league.Sign, 326, -14, 168, new(league.Face, league.Dark, league.Face)));
         });

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Small signs that say something at a glance: badges, lamps, checks, page dots, ranks.</summary>
+/// <summary>Small signs: badges, lamps, checks, page dots, ranks.</summary>
 public static class Marks
 {
     private static readonly SKColor Unlit = new(0x9d, 0x8f, 0x78);
@@ -41,7 +41,7 @@ public static class Marks
         Lamp("submission_lamp_bg_on", 48, true), Lamp("submission_lamp_bg_off", 48, false),
         Lamp("pvp_lamp_on", 66, true), Lamp("pvp_lamp_off", 66, false),
         Glow("effect_shin", Tint.GoldLight), Glow("reaching_number_bg", Tint.VermilionLight),
-        // Behind whatever the player has just been given.
+        // Shown behind something that the player has just received.
         new("effect_rays", 480, 270, Shine) { Air = 0 },
         new("common_accordion_btn_open", 48, canvas => Fold(canvas, pictograms, "down")),
         new("common_accordion_btn_close", 48, canvas => Fold(canvas, pictograms, "up")),
@@ -76,7 +76,7 @@ public static class Marks
         if (on) pictograms.Draw(canvas, "check", size * .13f, size * .08f, size * .86f, new(Tint.Vermilion, Tint.Paper, Tint.Gold));
     });
 
-    /// <summary>A small parcel tied with a lucky knot, closed and grey until it is won.</summary>
+    /// <summary>A small parcel tied with a lucky knot, which is grey until it is won.</summary>
     private static Piece Luck(string name, float size, Pictograms pictograms, bool won) => new(name, size, canvas =>
     {
         if (won && size > 60) Rays(canvas, size / 2, size / 2, size * .52f);
@@ -158,7 +158,7 @@ public static class Marks
         pictograms.Draw(canvas, sign, 12, 12, 18, new(Tint.Paper, colour, Tint.GoldLight));
     });
 
-    /// <summary>How hard a mission is, as a brushed letter.</summary>
+    /// <summary>The difficulty of a mission, as a brushed letter.</summary>
     private static Piece LevelOf(char level, int index)
     {
         SKColor[] colours = [Tint.Moss, Tint.Indigo, Tint.Plum, Tint.Copper, Tint.Vermilion];
@@ -185,7 +185,7 @@ public static class Marks
         canvas.Line(Cut.Card(0, 0, width, height, 12), Tint.Paper, 2);
     }
 
-    /// <summary>The hand that shows a new player where to press.</summary>
+    /// <summary>Draws the hand that shows new players where to press.</summary>
     private static void Finger(SKCanvas canvas)
     {
         const string hand = "M8 14C3 8 10 1 16 7L40 36L44 30C47 25 54 27 55 33L57 32C61 28 67 31 67 37L69 37"

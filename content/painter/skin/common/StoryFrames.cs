@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The front of the paper theatre in which stories are told. Both pieces are laid side by side.</summary>
+/// <summary>The front of the paper theatre in which stories are shown. Both pieces are repeated side by side.</summary>
 public static class StoryFrames
 {
     private const float Width = 100;
@@ -13,7 +13,7 @@ public static class StoryFrames
         new("story_sill", Width, 40, Sill) { Air = 0 },
     ];
 
-    /// <summary>A beam with the short curtain below it.</summary>
+    /// <summary>Draws a beam with the short curtain below it.</summary>
     private static void Valance(SKCanvas canvas)
     {
         canvas.Fill(Hem(8), Tint.Ink.Alpha(.28f));

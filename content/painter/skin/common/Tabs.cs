@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// Tabs: strips of the same papers as the buttons, but flat. They stand on a sheet or a line, and the open one is rimmed in gold. One set is
-/// painted, the other one consists of the layers that the game colours itself.
+/// Tabs: strips of the same paper as the buttons, but flat. They stand on a sheet or a line, and the open one has a golden rim. One set is painted, the other
+/// one consists of layers that the game colours itself.
 /// </summary>
 public static class Tabs
 {
@@ -14,7 +14,7 @@ public static class Tabs
         Tab("tarnwold_tab_off", (canvas, width, height) => Paint(canvas, width, height, Card.Stone, false)),
         Tab("news_switch_btn_on_important", (canvas, width, height) => Paint(canvas, width, height, Card.Primary, true)),
         Tab("news_switch_btn_on_event", (canvas, width, height) => Paint(canvas, width, height, Card.Dark, true)),
-        // Its words are grey.
+        // Darker than other closed tabs, since its text is grey.
         Tab("news_switch_btn_off", (canvas, width, height) => Paint(canvas, width, height, Card.Stone with { Face = Tint.StoneDark }, false)),
         Tab("common_btn_bg_tab", (canvas, width, height) => canvas.Inked(Shape(width, height), DyedButtons.Light)),
         Tab("common_btn_pattern_tab", (canvas, width, height) => canvas.Fill(Shape(width, height), DyedButtons.Dark.Alpha(DyedButtons.Depth))),
@@ -36,7 +36,7 @@ public static class Tabs
 
     private static string Shape(float width, float height) => $"M0 {height}V12Q3 4 12 0H{width - 16}L{width} 16V{height}Z";
 
-    /// <summary>Where it goes behind the sheet.</summary>
+    /// <summary>The lower end of the tab, which goes behind the sheet.</summary>
     private static string Foot(float width, float height) => $"M0 {height - 9}H{width}V{height}H0Z";
 
     private static void Rule(SKCanvas canvas, float width, float height, SKColor ink)

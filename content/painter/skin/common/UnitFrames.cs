@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Everything that lies around a unit's portrait: background, frame, rarity.</summary>
+/// <summary>Everything around a unit's portrait: background, frame, rarity.</summary>
 public static class UnitFrames
 {
     private const float Size = 126;
@@ -63,14 +63,14 @@ public static class UnitFrames
             { Border = new SpriteBorder(9, 9, 9, 9), Air = 1 };
         yield return Fullness("unit_very", Tint.Vermilion, Tint.GoldLight, Tint.Paper);
         yield return Fullness("unit_very2", Tint.Gold, Tint.Paper, Tint.VermilionDark);
-        // All traits: a seal with four marks that make one.
+        // The mark of a unit that has all traits: a seal with four marks that form one.
         yield return new Piece("unit_ability_max", 48, canvas =>
         {
             canvas.Inked(Cut.Octagon(48), Tint.Indigo, 2.4f);
             canvas.Line(Cut.Octagon(38, 5), Tint.GoldLight, 1.6f);
             foreach (var (x, y) in new[] { (24f, 14.5f), (24, 33.5f), (15.5f, 24), (32.5f, 24) }) Rarity.Mark(canvas, x, y, 7, Tint.Gold, Tint.GoldLight);
         });
-        // The ornament of the rarest frames: a crest above, and a leaf at each lower corner.
+        // The ornament of the rarest frames: a crest at the top, and a leaf at each lower corner.
         yield return new Piece("unit_decoration", Size, canvas =>
         {
             canvas.Inked("M39 6L51 -2L63 -9L75 -2L87 6L75 11H51Z", Tint.Vermilion, 1.8f, Tint.VermilionDark);

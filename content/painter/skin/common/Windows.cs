@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Paper that carries other things: windows, tabs, rows, name strips.</summary>
+/// <summary>Paper that other things are placed on: windows, tabs, rows, name strips.</summary>
 public static class Windows
 {
     private static readonly SpriteBorder Small = new(18, 18, 18, 18);
@@ -107,7 +107,7 @@ public static class Windows
         canvas.Line($"M1 {height - 1}H{width - height * .35f}", edge, 2);
     }) { Border = new SpriteBorder(18, 0, 18, 0) };
 
-    /// <summary>The rows of a ranking, plainer to richer, and the corner pieces of the best ones.</summary>
+    /// <summary>The rows of a ranking, from plain to rich, and the corner pieces of the best ones.</summary>
     private static IEnumerable<Piece> RankedRows()
     {
         SKColor[] faces = [Tint.Page, Tint.MossLight, Tint.PlumLight, Tint.CopperLight, Tint.GoldLight];

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The lacquered strips above and below every menu, and what lies on them.</summary>
+/// <summary>The lacquered strips above and below every menu, and everything on them.</summary>
 public static class HeaderAndFooter
 {
     private static readonly SKColor Chosen = new(0x3b, 0x34, 0x44);
@@ -63,14 +63,14 @@ public static class HeaderAndFooter
         new("home_icon_" + name, 48, canvas =>
             pictograms.Draw(canvas, sign, 3, 3, 42, new(Tint.Indigo, Tint.Paper, name == "gifts" ? Tint.Vermilion : Tint.Gold)));
 
-    /// <summary>Clouds that grow out of the lower edge of the screen. They leave the middle to home's banners.</summary>
+    /// <summary>The clouds at the lower edge of the screen. They leave the middle free for home's banners.</summary>
     private static readonly CloudBands.Band[] Valley =
     [
         new(-40, 66, 176), new(606, 66, 184), new(-40, 88, 214), new(574, 88, 216), new(-40, 110, 270), new(250, 110, 240), new(530, 110, 260),
         new(-40, 132, 830), new(-40, 154, 830),
     ];
 
-    /// <summary>Those that hang from the upper edge.</summary>
+    /// <summary>The clouds at the upper edge of the screen.</summary>
     private static IEnumerable<CloudBands.Band> Bank()
     {
         var random = new Random(12);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What stands on the home screen besides its buttons.</summary>
+/// <summary>The things on the home screen besides its buttons.</summary>
 public static class HomeThings
 {
     private const float Width = 540, Reach = 262, Depth = 48, Lip = 20;
@@ -17,7 +17,7 @@ public static class HomeThings
         new("tower_sign", 54, Tower),
     ];
 
-    /// <summary>The revolving stage on which the team stands. Arrows on its rim say that it can be turned.</summary>
+    /// <summary>Draws the revolving stage with the team. Arrows on its rim show that it can be turned.</summary>
     private static void Turntable(SKCanvas canvas, float width, float height)
     {
         float x = width / 2;
@@ -42,7 +42,7 @@ public static class HomeThings
         Arrow(canvas, x, -1);
     }
 
-    /// <summary>The front of its edge, behind which the cards stand: their pictures end in a straight line.</summary>
+    /// <summary>Draws the front edge of the stage, in front of the cards. It hides that their pictures end in a straight line.</summary>
     private static void Rail(SKCanvas canvas, float width, float height)
     {
         const float Rise = 18;
@@ -69,7 +69,7 @@ public static class HomeThings
     private static string Disc(float x, float y, float reach, float depth) =>
         $"M{x - reach} {y}A{reach} {depth} 0 1 1 {x + reach} {y}A{reach} {depth} 0 1 1 {x - reach} {y}Z";
 
-    /// <summary>A signpost's board whose right end points out of the picture.</summary>
+    /// <summary>Draws the board of a signpost, whose right end points out of the picture.</summary>
     private static void Guide(SKCanvas canvas)
     {
         canvas.Inked("M10 0H74L102 54L74 108H10Q4 104 0 98V10Q4 4 10 0Z", Tint.GoldDark, 3);

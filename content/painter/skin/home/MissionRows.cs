@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Rows of stages and missions look like unrolled scrolls. The game tints their layers by the kind of mission.</summary>
+/// <summary>The rows of stages and missions, which look like unrolled scrolls. The game tints their layers by the kind of mission.</summary>
 public static class MissionRows
 {
     private static readonly SpriteBorder Border = new(24, 24, 24, 24);
@@ -26,7 +26,7 @@ public static class MissionRows
             canvas.DrawLine(80, 52, 200, 52, band);
             canvas.DrawLine(130, 28, 176, 28, band);
         }) { Air = 0 },
-        // A stage's picture dries up into the paper on which its name stands.
+        // The paper behind a stage's name, which covers the left part of the stage's picture.
         new("stage_row_paper", 480, 210, PaintedOver) { Air = 0 },
         Roller("stage_list_decoration01", Tint.Moss, Tint.MossLight, Tint.Gold),
         Roller("stage_list_decoration02", Tint.VermilionDark, Tint.Vermilion, Tint.Gold),
@@ -38,7 +38,7 @@ public static class MissionRows
         Plate("panel_mission_detail", Tint.Paper), Plate("panel_mission_take", Tint.Gold),
     ];
 
-    /// <summary>Bare paper over a picture's left part: one pull of a wide brush whose hairs run dry one after another.</summary>
+    /// <summary>Draws bare paper over the left part of a picture, as one stroke of a wide brush whose hairs run dry one after another.</summary>
     private static void PaintedOver(SKCanvas canvas, float width, float height)
     {
         const int hairs = 16;
@@ -54,7 +54,7 @@ public static class MissionRows
         canvas.Fill(paper, Tint.Paper);
     }
 
-    /// <summary>The rod on which a scroll is rolled up; it stands at the row's side.</summary>
+    /// <summary>The rod that a scroll is rolled up on, at the side of the row.</summary>
     private static Piece Roller(string name, SKColor colour, SKColor light, SKColor knob) => new(name, 30, 132, (canvas, _, height) =>
     {
         canvas.Inked($"M8 0H22V14H8ZM8 {height - 14}H22V{height}H8Z", knob, 2.2f);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The faces of the large buttons on the home screen: a window into what waits behind each of them.</summary>
+/// <summary>The faces of the large buttons on the home screen, each with a view of its mode.</summary>
 public static class ModeButtons
 {
     public const float Width = 390, Height = 156;
@@ -39,7 +39,7 @@ public static class ModeButtons
         }) { Air = Air },
     ];
 
-    /// <summary>A card with a scene at its right. Towards the left, where the name will stand, the card's own colour covers it.</summary>
+    /// <summary>Draws a card with a scene on the right. Towards the left, where the name is shown, the card's own colour covers the scene.</summary>
     public static SKBitmap Draw(string mode, SKBitmap scene) => new Piece(mode, Width, Height, canvas =>
     {
         var card = Cards[mode];

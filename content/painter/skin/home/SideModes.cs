@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What only the arena, the tower, the league and the shop need.</summary>
+/// <summary>Pieces that only the arena, the tower, the league and the shop use.</summary>
 public static class SideModes
 {
     private static readonly SpriteBorder Border = new(18, 18, 18, 18);
     private static readonly SKColor Silver = new(0xb9, 0xbe, 0xc4);
 
-    /// <summary>Phantoms come in two strengths.</summary>
+    /// <summary>The two strengths of phantoms.</summary>
     private static readonly (string Name, SKColor Colour, SKColor Light)[] Phantoms = [("a", Tint.Vermilion, Tint.VermilionLight),
         ("b", Tint.Gold, Tint.GoldLight)];
 
@@ -61,7 +61,7 @@ public static class SideModes
             }) { Border = Border };
         yield return new Piece($"charaicon_pvp_ph_{rank.Name}_effect", 156, canvas =>
         {
-            // The portrait's own place stays free.
+            // The area of the portrait stays free.
             using var frame = Drawing.Shape("M-4 -4H160V160H-4Z");
             using var portrait = Drawing.Shape(Cut.Card(24, 24, 108, 108, 8));
             using var around = frame.Op(portrait, SKPathOp.Difference);
@@ -73,7 +73,7 @@ public static class SideModes
         }) { Air = 2 };
     }
 
-    /// <summary>Power that bursts out on all sides of a square, and is drawn upwards like fire.</summary>
+    /// <summary>Draws an aura that bursts out on all sides of a square and rises like fire.</summary>
     private static void Aura(SKCanvas canvas, float reach, SKColor colour)
     {
         const int points = 22;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The five natures of a unit: flame for the heart, leaf for skill, wave for the body, sun for courage, moon for wisdom.</summary>
+/// <summary>The five attributes of units: flame for the heart, leaf for skill, wave for the body, sun for courage, moon for wisdom.</summary>
 public static class Attributes
 {
     private static readonly (string Name, SKColor Colour, SKColor Light, string Sign)[] Kinds =

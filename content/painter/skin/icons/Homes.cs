@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The crests of those to whom units belong.</summary>
+/// <summary>The crests of the affiliations that units belong to.</summary>
 public static class Homes
 {
     private static readonly (Home Home, SKColor Colour, string Sign)[] Crests =

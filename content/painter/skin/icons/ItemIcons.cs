@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What can be owned or won: large for gifts and rewards, small beside numbers, and between for calendars.</summary>
+/// <summary>Everything that players can own or win: large for gifts and rewards, small next to numbers, and medium for calendars.</summary>
 public static class ItemIcons
 {
     private const float Large = 96, Small = 36, Calendar = 60, FindScale = 2;
 
-    /// <summary>The coins of the exchange shops: same size, told apart by metal and stamp.</summary>
+    /// <summary>A coin of the exchange shops. All coins have the same size and differ in their metal and stamp.</summary>
     private sealed record Coin(SKColor Metal, SKColor Light, SKColor Dark, string Stamp);
 
     private static readonly Coin Copper = new(Tint.Copper, Tint.CopperLight, Tint.CopperDark, "leaf");
     private static readonly Coin Silver = new(new(0xb9, 0xbe, 0xc4), Tint.Paper, new(0x5b, 0x60, 0x6b), "swords");
     private static readonly Coin Red = new(Tint.Vermilion, Tint.VermilionLight, Tint.VermilionDark, "crown");
 
-    /// <summary>Coins of single events, by their numbers from 1: lanterns, the ferry, leaves, feathers, fireworks, tea.</summary>
+    /// <summary>The coins of single events in the order of their numbers, starting from 1: lanterns, the ferry, leaves, feathers, fireworks, tea.</summary>
     private static readonly Coin[] Limited =
     [
         new(Tint.Plum, Tint.PlumLight, Tint.PlumDark, "lantern"), new(new(0x5f, 0x9e, 0xa8), new(0xc9, 0xe6, 0xe2), new(0x24, 0x50, 0x5c), "boat"),
@@ -22,7 +22,7 @@ public static class ItemIcons
         new(Tint.Indigo, Tint.IndigoLight, Tint.GoldLight, "burst"), new(Tint.Lacquer, Tint.Note, Tint.Gold, "bag"),
     ];
 
-    /// <summary>Some are asked for under more than one spelling.</summary>
+    /// <summary>Some coins are requested with more than one spelling.</summary>
     private static readonly (string Name, Coin Coin)[] Coins =
     [
         ("tolve_mar_coin_icon", Copper), ("tolve_mar_coin_icon_01", Copper), ("tolvemar_coin_icon_01", Copper),
@@ -30,7 +30,10 @@ public static class ItemIcons
         .. Limited.SelectMany((coin, index) => new[] { ($"tolve_mar_coin_icon_limited_{index + 1:D3}", coin), ($"tolvemar_coin_icon_limited_{index + 1:D3}", coin) }),
     ];
 
-    /// <summary>Letters that summon somebody, by their numbers from 1: paper, the sign on the seal, and the seal. Only the last one's ticket is known for a red seal.</summary>
+    /// <summary>
+    /// The colours of sealed letters in the order of their numbers, starting from 1: the paper, the sign on the seal, and the seal. Only the last letter has a
+    /// red seal, which its ticket is known for.
+    /// </summary>
     private static readonly Pictograms.Colours[] Letters =
     [
         new(Tint.Paper, Tint.GoldLight, Tint.Indigo), new(Tint.GoldLight, Tint.GoldLight, Tint.VermilionDark),
@@ -38,14 +41,14 @@ public static class ItemIcons
         new(new(0xcd, 0xb2, 0xda), Tint.GoldLight, Tint.PlumDark), new(new(0x5a, 0x50, 0x62), Tint.GoldLight, Tint.Vermilion),
     ];
 
-    /// <summary>Slips of a lottery: the strip at their top, its hole, and what was drawn on them.</summary>
+    /// <summary>The colours of lottery tickets: the strip at the top, its hole, and the picture.</summary>
     private static readonly Pictograms.Colours[] Slips =
     [
         new(Tint.Vermilion, Tint.Ink, Tint.Gold), new(Tint.Indigo, Tint.Ink, Tint.Vermilion), new(Tint.Moss, Tint.Ink, Tint.Gold),
         new(Tint.Plum, Tint.Ink, Tint.Gold),
     ];
 
-    /// <summary>What the coins of single events show.</summary>
+    /// <summary>The stamps of the coins of single events.</summary>
     public static IEnumerable<string> LimitedStamps => Limited.Select(coin => coin.Stamp);
 
     public static IEnumerable<Piece> All(Pictograms pictograms)
@@ -81,7 +84,7 @@ public static class ItemIcons
             canvas.Fill($"M{width} {height * .25f}V{height - 8}Q{width - 3} {height - 3} {width - 8} {height}H8Z", Tint.Shade.Alpha(.7f));
         }) { Border = new SpriteBorder(18, 18, 18, 18) };
 
-        // The cards that units leave behind in a battle: common ones by rarity, then one for each use.
+        // The cards that units drop in a battle: common ones by rarity, then one for each use.
         for (int rank = 1; rank <= Rarity.Highest; rank++)
             yield return Find(rank, Rarity.Of(rank), canvas => Rarity.Mark(canvas, 30, 46, 11, Tint.Gold, Tint.GoldLight));
         string[] uses = ["scroll", "sunrise", "coins", "plus", "burst", "spellbook", "leaf", "knot", "question", "bead"];
@@ -119,7 +122,7 @@ public static class ItemIcons
         canvas.Line(Cut.Card(6, 6, width - 12, height - 12, 5), line, 1.4f);
     }) { Border = new SpriteBorder(18, 18, 18, 18) };
 
-    /// <summary>A letter with a ribbon in the colour of its rarity. Results show it twice as large as the field.</summary>
+    /// <summary>A letter with a ribbon in the colour of its rarity. It is drawn at twice the size, since results show it larger than the field does.</summary>
     private static Piece Find(int number, Rarity rarity, Action<SKCanvas> sign) =>
         new($"00_IconNinfuda_r{number:D2}", 60 * FindScale, 78 * FindScale, canvas =>
     {

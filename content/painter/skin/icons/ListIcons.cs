@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The pictures of menu entries. Many are a known sign with a small one at its corner.</summary>
+/// <summary>The pictures of menu entries. Many consist of a known sign with a small one in the corner.</summary>
 public static class ListIcons
 {
     private static readonly (string Name, string Sign, string Corner)[] Entries =

@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Signs of what strengthens, weakens or protects a unit: the effects in a battle, learnt abilities and plain values.</summary>
+/// <summary>The signs of everything that strengthens, weakens or protects a unit: effects in a battle, learnt abilities and plain values.</summary>
 public static class Powers
 {
     private const string Icon = "06_Icon_";
 
     private static readonly SKColor Good = Tint.Moss, Harm = Tint.Vermilion, Guard = Tint.Indigo, Odd = Tint.Plum;
 
-    /// <summary>Name, ground colour, sign, and what the corner adds to it.</summary>
+    /// <summary>The name, the background colour, the sign, and the small sign in the corner.</summary>
     private static readonly (string Name, SKColor Ground, string Sign, string Corner)[] Effects =
     [
         ("up", Good, "sword", "up"), ("counter", Good, "clones", null), ("damagecut", Good, "shield", null),
@@ -38,7 +38,7 @@ public static class Powers
         ("critical_damage_up", Good, "burst", "up"),
         ("danger", Harm, "skull", null), ("no_target", Harm, "target", "no"), ("energy", Good, "flame", "up"), ("blow", Odd, "crane", "up"), ("no_blow", Guard, "crane", "no"), ("follow", Good, "swords", null), ("no_follow", Guard, "swords", "no"),
 
-        // What only grounds and auras do.
+        // Effects that only grounds and auras have.
         ("hurt", Harm, "burst", null), ("energy_down", Harm, "flame", "down"), ("cure", Good, "crane", "check"), ("no_ground", Odd, "area", "no"),
         ("luck_up", Good, "question", "up"), ("luck_down", Harm, "question", "down"),
         ("critical_down", Harm, "burst", "down"), ("turns_up", Good, "hourglass", "up"), ("turns_down", Harm, "hourglass", "down"),
@@ -100,7 +100,7 @@ public static class Powers
     public static IEnumerable<Piece> InBattle(Pictograms pictograms) =>
         Effects.Select(effect => Tile(Icon + effect.Name, 42, pictograms, effect.Ground, effect.Sign, effect.Corner));
 
-    /// <summary>What can lie on a field, as it is shown before the battle, with its pictures' numbers.</summary>
+    /// <summary>The signs of effects that can be on a field, as they are shown before the battle, with the numbers of their pictures.</summary>
     public static IEnumerable<(int Number, Piece Piece)> OnFields(Pictograms pictograms) =>
         from kind in GimmickKind.All
         join effect in Effects on kind.icon equals Icon + effect.Name

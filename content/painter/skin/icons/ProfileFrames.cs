@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The frame round a player's row tells how the last season ended, from none to the first place. It is an item too.</summary>
+/// <summary>The frames around a player's row, which show the result of the last season, from none to the first place. They are items, too.</summary>
 public static class ProfileFrames
 {
     private const int Ranks = 6;

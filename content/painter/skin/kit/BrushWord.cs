@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>A word as a picture with rims of ink or paper around it.</summary>
 public static class BrushWord
 {
-    /// <summary>Longer words become lower, so that both ends of the stroke below them are on the screen.</summary>
+    /// <summary>The largest width of a word. Longer words are drawn smaller, so that both ends of the stroke below them are on the screen.</summary>
     private const float Widest = 650;
 
     public readonly record struct Rim(float Width, SKColor Colour);
@@ -15,7 +15,7 @@ public static class BrushWord
         float air = rims.Length == 0 ? 4 : rims.Max(rim => rim.Width) + 4;
         var (path, width) = Lettering.Write(text, height, seed, dry: height > 60 ? 4 : 2);
         if (width > Widest + 1) return Make(name, text, height * Widest / width, colour, seed, rims);
-        // Strokes swing out of their letters, above the line and below it.
+        // Strokes extend beyond their letters, at the top and at the bottom.
         float slack = height * .1f;
         return new Piece(name, MathF.Ceiling(width + 2 * (air + slack)), MathF.Ceiling(height * 1.1f + 2 * (air + slack)), canvas =>
             canvas.At(air + slack, air + slack, 1, () =>

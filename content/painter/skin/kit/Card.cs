@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A button cut from card, with its upper right corner folded over and a lip that shows how thick it is.</summary>
+/// <summary>A button cut from card, with a folded upper right corner and a lip that shows its thickness.</summary>
 public sealed record Card(SKColor Face, SKColor Side, SKColor Underside, SKColor Inset)
 {
     public const float Thickness = 7, Fold = 24, SmallFold = 18;
 
-    /// <summary>What a stretched card keeps on each side.</summary>
+    /// <summary>The parts on each side that aren't stretched.</summary>
     public static readonly SpriteBorder Border = new(36, 36, 36, 36), SmallBorder = new(30, 30, 30, 30);
 
     public static readonly Card Primary = new(Tint.Vermilion, Tint.VermilionDark, Tint.VermilionLight, Tint.Paper) { Shiny = true };
@@ -19,18 +19,18 @@ public sealed record Card(SKColor Face, SKColor Side, SKColor Underside, SKColor
     public static readonly Card Stone = new(Tint.Stone, Tint.StoneDark, Tint.StoneLight, Tint.Paper) { Shiny = true };
     public static readonly Card Disabled = new(Tint.Ash, Tint.Ash, Tint.Ash, Tint.AshDark) { Idle = true };
 
-    // The game halves the light of what can't be pressed: all papers become one dark stone.
+    // The game halves the brightness of disabled buttons, so that all papers look like the same dark stone.
     public static readonly Card Spent = Disabled with { Face = Tint.StoneLight, Side = Tint.StoneLight, Inset = Tint.Paper };
 
-    /// <summary>A bright edge where the light falls on it.</summary>
+    /// <summary>Whether the card has a bright edge on the side of the light.</summary>
     public bool Shiny { get; init; }
 
-    /// <summary>Flat, without ink and fold: nothing to press.</summary>
+    /// <summary>Whether the card is flat, without ink and fold, since it can't be pressed.</summary>
     public bool Idle { get; init; }
 
     public bool Pressed { get; init; }
 
-    /// <summary>The same card pushed down: lower, darker, without its lip.</summary>
+    /// <summary>Returns the same card pushed down: lower, darker, and without its lip.</summary>
     public Card Press() => this with { Pressed = true, Shiny = false, Face = Palette.Mix(Face, Side, .35f), Underside = Face };
 
     public void Draw(SKCanvas canvas, float width, float height, float fold = Fold)

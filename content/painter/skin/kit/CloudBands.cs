@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The flat clouds of old screens: long bands with round ends, joined into one shape and edged with a thin line.</summary>
+/// <summary>The flat clouds of old folding screens: long bands with round ends, joined into one shape with a thin outline.</summary>
 public static class CloudBands
 {
     private const float Thickness = 24;

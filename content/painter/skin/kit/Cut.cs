@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The outlines from which windows, buttons and frames are cut. Corners are cut off, never round.</summary>
+/// <summary>The outlines of windows, buttons and frames. Corners are cut off, never round.</summary>
 public static class Cut
 {
-    /// <summary>A card; its upper right corner may be cut deeper than the others, to be folded over.</summary>
+    /// <summary>Returns the outline of a card. Its upper right corner may be cut deeper than the others, for a fold.</summary>
     public static string Card(float x, float y, float width, float height, float corner = 12, float fold = 0)
     {
         float right = x + width, bottom = y + height, soft = corner * .35f, top = fold == 0 ? corner : fold;
@@ -15,7 +15,7 @@ public static class Cut
             + $"V{y + corner}Q{x + soft} {y + soft} {x + corner} {y}Z";
     }
 
-    /// <summary>The thin line inside a card: its corners curve inwards and it makes room for the fold.</summary>
+    /// <summary>Returns the thin line inside a card. Its corners curve inwards, and it leaves space for the fold.</summary>
     public static string Inset(float x, float y, float width, float height, float corner, float fold, float gap)
     {
         float left = x + gap, top = y + gap, right = x + width - gap, bottom = y + height - gap;
@@ -24,14 +24,14 @@ public static class Cut
             + $"H{left + corner}{Turn(left, bottom - corner)}V{top + corner}{Turn(left + corner, top)}";
     }
 
-    /// <summary>A seal of eight sides. A lip shortens its lower edge, to show how thick it is.</summary>
+    /// <summary>Returns an octagonal seal. A lip makes it shorter at the bottom, to show how thick the seal below is.</summary>
     public static string Octagon(float size, float at = 0, float lip = 0)
     {
         float near = at + size * .29f, far = at + size * .71f, end = at + size, foot = end - lip;
         return $"M{near} {at}H{far}L{end} {near}V{far - lip}L{far} {foot}H{near}L{at} {far - lip}V{near}Z";
     }
 
-    /// <summary>A strip whose ends slant, for everything that fills up.</summary>
+    /// <summary>Returns a strip with slanted ends, for everything that fills up.</summary>
     public static string Slant(float x, float y, float width, float height)
     {
         float lean = height * .35f;
@@ -41,12 +41,12 @@ public static class Cut
     public static string Diamond(float x, float y, float width, float height) =>
         $"M{x} {y - height / 2}L{x + width / 2} {y}L{x} {y + height / 2}L{x - width / 2} {y}Z";
 
-    /// <summary>A curved roof whose eaves reach half its width to both sides of x.</summary>
+    /// <summary>Returns a curved roof whose eaves extend by half its width to both sides of x.</summary>
     public static string Roof(float x, float eaves, float half, float height) =>
         $"M{x - half} {eaves}Q{x - half * .66f} {eaves - height * .32f} {x - half * .54f} {eaves - height}H{x + half * .54f}"
         + $"Q{x + half * .66f} {eaves - height * .32f} {x + half} {eaves}Q{x} {eaves - height * .25f} {x - half} {eaves}Z";
 
-    /// <summary>The turned-over corner at a card's upper right.</summary>
+    /// <summary>Draws the folded corner at the upper right of a card.</summary>
     public static void Fold(SKCanvas canvas, float x, float y, float width, float size, SKColor underside)
     {
         float left = x + width - size, right = x + width, foot = y + size;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The few ways in which the interface is drawn. Shapes may be given in the notation of SVG paths.</summary>
+/// <summary>The basic drawing functions of the interface. Shapes may be written as SVG paths.</summary>
 public static class Drawing
 {
     public static SKPath Shape(string notation) =>
@@ -28,7 +28,7 @@ public static class Drawing
         TwoTone.Line(canvas, path, colour, width);
     }
 
-    /// <summary>A filled shape in an ink contour that is heavier at the lower right, away from the light.</summary>
+    /// <summary>Draws a filled shape with an ink contour that is thicker at the lower right, away from the light.</summary>
     public static void Inked(this SKCanvas canvas, SKPath shape, SKColor fill, float width = 3, SKColor? ink = null)
     {
         canvas.Contour(shape, width, ink ?? Tint.Ink);
@@ -57,7 +57,7 @@ public static class Drawing
         canvas.DrawCircle(x, y, radius, paint);
     }
 
-    /// <summary>Draws with the origin moved, and larger or smaller.</summary>
+    /// <summary>Draws with another origin and scale.</summary>
     public static void At(this SKCanvas canvas, float x, float y, float scale, Action draw)
     {
         canvas.Save();

@@ -2,30 +2,30 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A point of a brush stroke and how broad the brush lies there.</summary>
+/// <summary>A point of a brush stroke, with the width of the brush there.</summary>
 public readonly record struct Dab(float X, float Y, float Width)
 {
     public static implicit operator Dab((float X, float Y, float Width) dab) => new(dab.X, dab.Y, dab.Width);
 }
 
-/// <summary>A soft brush full of ink: rough edges, and where it runs dry the paper shows through in streaks.</summary>
+/// <summary>A soft brush full of ink. Its edges are rough, and where it runs dry the paper is visible in streaks.</summary>
 public sealed record InkBrush
 {
-    /// <summary>How far the edge strays, as a share of the width.</summary>
+    /// <summary>How far the edge deviates, as a share of the width.</summary>
     public float Rough { get; init; } = .05f;
 
-    /// <summary>How many dry streaks there are, and how long they may be as shares of the stroke.</summary>
+    /// <summary>The number of dry streaks. Their length is limited by the next two values, as shares of the stroke.</summary>
     public int Dry { get; init; }
     public float ShortestStreak { get; init; } = .12f;
     public float LongestStreak { get; init; } = .36f;
 
-    /// <summary>The share of the streaks that run to the stroke's end.</summary>
+    /// <summary>The share of the streaks that reach the end of the stroke.</summary>
     public float DryAtEnd { get; init; } = .8f;
 
-    /// <summary>Left of this the brush stays wet, so that text on the stroke can be read.</summary>
+    /// <summary>To the left of this x, the brush stays wet, so that text on the stroke is readable.</summary>
     public float WetUntil { get; init; } = float.MinValue;
 
-    /// <summary>Distance between the points of the outline.</summary>
+    /// <summary>The distance between the points of the outline.</summary>
     public float Step { get; init; } = 3;
 
     public SKPath Stroke(int seed, params Dab[] line)
@@ -63,7 +63,7 @@ public sealed record InkBrush
         for (int i = 0; i < Dry; i++) Streak(path, random, dabs, Off, leftHair);
     }
 
-    /// <summary>Half a turn around a stroke's end, from its left edge to its right one.</summary>
+    /// <summary>Adds half a turn around the end of a stroke, from its left edge to its right one.</summary>
     private void Cap(List<SKPoint> outline, Dab end, float from, Random random)
     {
         for (int i = 1; i < 6; i++)
@@ -73,7 +73,7 @@ public sealed record InkBrush
         }
     }
 
-    /// <summary>A thin gap along the stroke. Its outline runs the other way round, so that it cuts out of the ink.</summary>
+    /// <summary>Adds a thin gap along the stroke. Its outline has the opposite direction, so that it cuts a hole in the ink.</summary>
     private void Streak(SKPathBuilder path, Random random, Dab[] dabs, Func<int, float, SKPoint> off, float[] hair)
     {
         float Between(float low, float high) => low + (high - low) * random.NextSingle();
@@ -113,7 +113,7 @@ public sealed record InkBrush
         return dabs.ToArray();
     }
 
-    /// <summary>The smooth curve through b and c that knows its neighbours.</summary>
+    /// <summary>Interpolates between b and c with a smooth curve, which also depends on a and d.</summary>
     private static float Between(float a, float b, float c, float d, float t) =>
         .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (-a + 3 * b - 3 * c + d) * t * t * t);
 }

@@ -7,12 +7,12 @@ namespace Content;
 /// <summary>Words written with a broad brush, for the few places where they are a picture: the logo, victory, damage.</summary>
 public static class Lettering
 {
-    /// <summary>The height for which the letters are described.</summary>
+    /// <summary>The height of the letters in the alphabet.</summary>
     private const float CapHeight = 140;
 
     /// <summary>
-    /// A letter's name, its width, then its strokes in the order in which a hand would make them. A stroke is a row of points
-    /// x,y,width, where y is 0 at the top of the letter.
+    /// Each line contains a letter, its width, and its strokes in the order of handwriting. A stroke is a list of points x,y,width, where y is 0 at the top of
+    /// the letter.
     /// </summary>
     private const string Alphabet = """
         A 112 | 60,-4,12 52,22,22 34,82,21 14,126,15 -6,146,4 | 54,0,14 66,40,22 84,96,28 102,132,31 118,142,12 | 20,98,9 50,91,15 88,88,13
@@ -65,7 +65,7 @@ public static class Lettering
 
     private static readonly ConcurrentDictionary<char, (float Width, Dab[][] Strokes)> Printed = new();
 
-    /// <summary>A word with its upper left corner at the origin, and how wide it became.</summary>
+    /// <summary>Returns a word with its upper left corner at the origin, and the width of the word.</summary>
     public static (SKPath Path, float Width) Write(string word, float height, int seed, float gap = 12, float sway = 5, int dry = 5)
     {
         var random = new Random(seed);
@@ -88,7 +88,7 @@ public static class Lettering
         return (path.Detach(), (x - gap) * scale);
     }
 
-    /// <summary>A letter from the alphabet above, or else as the font prints it, a little larger and rising to the right.</summary>
+    /// <summary>Returns a letter from the alphabet above, or else from the font, a little larger and rising to the right.</summary>
     private static (float Width, Dab[][] Strokes) Find(char letter) =>
         Letters.TryGetValue(letter, out var known) ? known : Printed.GetOrAdd(letter, static letter =>
     {

@@ -2,7 +2,7 @@ namespace Content;
 
 public static class Noise
 {
-    /// <summary>Smooth random values from -1 to 1 with a new one every few places.</summary>
+    /// <summary>Returns smooth values from -1 to 1, with a new random one after a number of places.</summary>
     public static float[] Wave(Random random, int count, int every)
     {
         var knots = new float[count / every + 3];

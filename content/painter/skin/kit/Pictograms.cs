@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// The small pictures on buttons, lists and marks. Each is described on a field of 48 by 48 in content/art/pictograms, layer by layer:
+/// The small pictures on buttons, lists and marks. Each is described in content/art/pictograms on a field of 48 by 48, layer by layer:
 /// <code>
 /// lens
 ///   line main 5 "M20 6A14 14 0 1 1 19.9 6Z"   // a line of this width along an SVG path
 ///   fill accent "M3 3H9V9Z"                   // a shape
 ///   brush dark "6,12,6 24,11,8"               // a brush stroke through x,y,width
 /// </code>
-/// Its colours are main, dark and accent, which each use chooses, or the interface's colours by name.
+/// The colours are main, dark and accent, which are chosen for each use, or those of the interface by name.
 /// </summary>
 public sealed class Pictograms
 {
@@ -53,7 +53,7 @@ public sealed class Pictograms
         }
     });
 
-    /// <summary>Draws it as a thing that could be picked up: with the ink contour that figures have.</summary>
+    /// <summary>Draws a pictogram as an object, with the same ink contour as figures.</summary>
     public void DrawThing(SKCanvas canvas, string name, float x, float y, float size, Colours colours, float contour = 2.5f)
     {
         canvas.At(x + contour * .3f, y + contour * .4f, size / Grid, () =>
@@ -70,7 +70,7 @@ public sealed class Pictograms
         Draw(canvas, name, x, y, size, colours);
     }
 
-    /// <summary>Draws it small on a seal of its own, to add something to another sign.</summary>
+    /// <summary>Draws a small pictogram on a seal of its own, to add it to another sign.</summary>
     public void DrawSeal(SKCanvas canvas, string name, float x, float y, float size, SKColor colour) => canvas.At(x, y, 1, () =>
     {
         canvas.Inked(Cut.Octagon(size), colour, 2);

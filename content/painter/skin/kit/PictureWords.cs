@@ -5,7 +5,7 @@ public sealed class PictureWords
 {
     private const string Source = "content/texts/pictures.texts";
 
-    /// <summary>What pictures with words depend on.</summary>
+    /// <summary>The inputs of all jobs that paint pictures with words.</summary>
     public static readonly string[] Inputs = [Source, TextStep.LanguageList];
 
     public static readonly string[] Languages = [.. TextStep.Languages.Select(static language => $"{language}")];

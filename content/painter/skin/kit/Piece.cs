@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>One picture of the interface: what it is called, how large it is and how it is painted.</summary>
-/// <param name="Paint">Paints it at any size that it may be stretched to, with its upper left corner at the origin.</param>
+/// <summary>A picture of the interface: its name, its size, and how it is painted.</summary>
+/// <param name="Paint">Paints the picture at any size that it may be stretched to, with its upper left corner at the origin.</param>
 public sealed record Piece(string Name, float Width, float Height, Action<SKCanvas, float, float> Paint)
 {
     public Piece(string name, float size, Action<SKCanvas> paint) : this(name, size, size, paint) { }
@@ -11,13 +11,13 @@ public sealed record Piece(string Name, float Width, float Height, Action<SKCanv
     public Piece(string name, float width, float height, Action<SKCanvas> paint) : this(name, width, height,
         (canvas, _, _) => paint(canvas)) { }
 
-    /// <summary>Room on every side for contour and shadow.</summary>
+    /// <summary>The space on each side for contour and shadow.</summary>
     public int Air { get; init; } = 3;
 
-    /// <summary>What keeps its size when the piece is stretched, without the air.</summary>
+    /// <summary>The part that keeps its size when the picture is stretched, without the air.</summary>
     public SpriteBorder Border { get; init; }
 
-    /// <summary>The border as it is in the finished picture.</summary>
+    /// <summary>The border of the finished picture, which includes the air.</summary>
     public SpriteBorder FullBorder => Border == default
         ? default
         : new SpriteBorder(WithAir(Border.left), WithAir(Border.top), WithAir(Border.right), WithAir(Border.bottom));

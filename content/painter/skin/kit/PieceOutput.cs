@@ -2,7 +2,7 @@ namespace Content;
 
 public static class PieceOutput
 {
-    /// <summary>Paints pieces and puts them into an atlas, each with its border.</summary>
+    /// <summary>Paints pieces and adds them to an atlas, each with its border.</summary>
     public static void AddPieces(this PackOutput output, string bundle, string atlas, IEnumerable<Piece> pieces)
     {
         foreach (var piece in pieces)

@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Printed text inside pictures. Whatever can be a label on the screen is one; this is for marks and stamps.</summary>
+/// <summary>Printed text inside pictures, for marks and stamps. Text that can be a label on the screen should be one.</summary>
 public static class Print
 {
     private static readonly SKTypeface Latin = Read("wqy-microhei.ttc"), Japanese = Read("Mplus1-Medium.otf"), Korean = Read("NanumBarunGothic.ttf");
 
-    /// <summary>The same letters as on the screen.</summary>
+    /// <summary>Returns the same font as on the screen.</summary>
     public static SKTypeface FaceOf(string text) => text.Any(static letter => letter is >= '\uAC00' and <= '\uD7A3') ? Korean : text.Any(static letter => letter >= '\u2E80') ? Japanese : Latin;
 
-    /// <summary>A font by its file: a packing machine may have no register of its fonts.</summary>
+    /// <summary>Reads a font from its file, since the machine that packs may have no registered fonts.</summary>
     internal static SKTypeface Read(string name) => SKTypeface.FromFile(SystemFonts.Find(name)) ?? throw new InvalidDataException($"{name} is no font");
 
-    /// <summary>Writes a line around x with its foot at y. Bold text is thickened by a stroke of its own colour.</summary>
+    /// <summary>Draws a line of text that is centred on x and has its baseline at y. Bold text is thickened by a stroke in its own colour.</summary>
     public static void Text(this SKCanvas canvas, string text, float x, float y, float size, SKColor colour, bool bold = true,
         SKColor? halo = null, float haloWidth = 5)
     {

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// Finds the strokes that a hand would make in a printed character, so that the brush can write whatever the font knows. The lines
-/// along its middle are joined where they run straight through a crossing, and cut where no brush would turn.
+/// Finds the strokes that a hand would make in a printed character, so that the brush can write every character of the font. The lines along the character's
+/// middle are joined where they continue straight through a crossing, and cut where a brush wouldn't turn.
 /// </summary>
 internal sealed class PrintedStrokes
 {
@@ -32,7 +32,9 @@ internal sealed class PrintedStrokes
         JoinLines();
     }
 
-    /// <summary>The strokes of a character whose em is 1 high, and how wide it is. Each stroke is a row of points with the brush's width.</summary>
+    /// <summary>
+    /// Returns the strokes of a character with an em of 1, and the character's width. Each stroke is a list of points with the width of the brush.
+    /// </summary>
     public static (float Width, Dab[][] Strokes) Of(string character, SKTypeface face)
     {
         using var font = new SKFont(face, Em);
@@ -63,7 +65,7 @@ internal sealed class PrintedStrokes
         int Crossing((int, int) pixel, int other = -1) => shape.Neighbours(pixel).Where(crossingOf.ContainsKey).Select(next => crossingOf[next]).FirstOrDefault(crossing => crossing != other, -1);
         while (left.Count > 0)
         {
-            // Rings have no end to begin with: they begin at the top.
+            // Rings have no end to start from, so they start at the top.
             var at = left.Where(pixel => shape.Neighbours(pixel).Count(left.Contains) < 2).OrderBy(Highest).Append(left.MinBy(Highest)).First();
             var points = new List<SKPoint>();
             int from = Crossing(at);
@@ -82,7 +84,10 @@ internal sealed class PrintedStrokes
         static int Highest((int X, int Y) pixel) => pixel.Y * 1000 + pixel.X;
     }
 
-    /// <summary>Broad strokes that cross leave two crossings with a stub between them, and a spur in every corner.</summary>
+    /// <summary>
+    /// Where broad strokes cross, thinning leaves two crossings with a stub between them, and a spur in every corner. This merges the crossings and removes the
+    /// spurs.
+    /// </summary>
     private void MergeCrossings()
     {
         while (lines.Find(line => line.From >= 0 && line.To >= 0 && line.From != line.To && line.Length < thick * 1.05f) is { } stub)
@@ -107,7 +112,7 @@ internal sealed class PrintedStrokes
             {
                 if (first.To != crossing) Turn(first);
                 if (second.From != crossing) Turn(second);
-                // The middle bends towards whatever joins it: leave it out there.
+                // Near a crossing, the middle line bends towards the other lines, so that part is left out.
                 Trim(first.Points, crossings[crossing], fromEnd: true);
                 Trim(second.Points, crossings[crossing], fromEnd: false);
                 lines.Remove(second);
@@ -133,7 +138,7 @@ internal sealed class PrintedStrokes
         (line.From, line.To) = (line.To, line.From);
     }
 
-    /// <summary>The two lines at a crossing that continue each other best. Where only two meet, it is a corner, and they are one.</summary>
+    /// <summary>Returns the two lines at a crossing that continue each other best. If only two lines meet, it is a corner, and they belong together.</summary>
     private (Line, Line) Straightest(int crossing)
     {
         var ends = lines.Where(line => line.From == crossing || line.To == crossing).ToList();
@@ -161,7 +166,7 @@ internal sealed class PrintedStrokes
         return new SKPoint(way.X / MathF.Max(way.Length, .01f), way.Y / MathF.Max(way.Length, .01f));
     }
 
-    /// <summary>Cuts a line at the corners where a hand lifts the brush: it only goes to the right and downwards, but for short hooks.</summary>
+    /// <summary>Cuts a line at the corners where a hand lifts the brush. Strokes only go to the right and downwards, except for short hooks.</summary>
     private IEnumerable<List<SKPoint>> Cut(List<SKPoint> line)
     {
         var points = Even(line, thick / 2);
@@ -212,15 +217,17 @@ internal sealed class PrintedStrokes
         return even;
     }
 
-    /// <summary>Broad where there is room, pressed down at the start, and lifted at the end of a downward stroke.</summary>
+    /// <summary>
+    /// Returns the stroke with the width of the brush: broad where there is space, pressed down at the start, and lifted at the end of a downward stroke.
+    /// </summary>
     private Dab[] Dabs(List<SKPoint> stroke)
     {
         var way = stroke[^1] - stroke[0];
         bool isFlat = MathF.Abs(way.Y) < way.X * .35f;
         float width = (thick * .96f + .56f * Room(stroke)) * (isFlat ? .84f : 1.04f);
-        if (stroke.TrueForAll(point => SKPoint.Distance(point, stroke[0]) < thick)) // a small ring ends where it began, too
+        if (stroke.TrueForAll(point => SKPoint.Distance(point, stroke[0]) < thick)) // all points, since a small ring ends where it starts
         {
-            // A dot falls to the lower right.
+            // A dot is drawn towards the lower right.
             return [new(stroke[0].X - thick * .2f, stroke[0].Y - thick * .3f, width * .5f), new(stroke[^1].X + thick * .25f, stroke[^1].Y + thick * .3f, width)];
         }
         bool isLifted = way.Y > MathF.Abs(way.X) * .5f;
@@ -232,7 +239,7 @@ internal sealed class PrintedStrokes
         }).ToArray();
     }
 
-    /// <summary>How far it is from the stroke's edges to whatever lies beside it, at its narrower places.</summary>
+    /// <summary>Returns the distance between the stroke's edges and everything next to it, at its narrower places.</summary>
     private float Room(List<SKPoint> stroke)
     {
         const float most = Em * .11f;

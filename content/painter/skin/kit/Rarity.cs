@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>How rare something is: by the colour of its frame and always by a row of marks too.</summary>
+/// <summary>How rare something is. This is shown by the colour of its frame, and always by a row of marks, too.</summary>
 public sealed record Rarity(SKColor Frame, SKColor Light, SKColor Dark, SKColor Corner)
 {
     public const int Highest = 9, Legend = 90;
@@ -21,7 +21,7 @@ public sealed record Rarity(SKColor Frame, SKColor Light, SKColor Dark, SKColor 
         [Legend] = new(Tint.Lacquer, Tint.GoldLight, Tint.GoldDark, Tint.Gold) { Inlay = Tint.Gold },
     };
 
-    /// <summary>A line of a second colour round the frame, for the highest ones.</summary>
+    /// <summary>The colour of a second line around the frame, for the highest ranks.</summary>
     public SKColor Inlay { get; private init; }
 
     public static IEnumerable<int> All => Ranks.Keys;
@@ -30,7 +30,7 @@ public sealed record Rarity(SKColor Frame, SKColor Light, SKColor Dark, SKColor 
 
     public const float Thickness = 9;
 
-    /// <summary>The frame alone, open in the middle.</summary>
+    /// <summary>Draws only the frame, which is open in the middle.</summary>
     public void DrawFrame(SKCanvas canvas, float width, float height)
     {
         using var outside = Drawing.Shape(Cut.Card(0, 0, width, height, 9));
@@ -62,7 +62,7 @@ public sealed record Rarity(SKColor Frame, SKColor Light, SKColor Dark, SKColor 
         }
     }
 
-    /// <summary>A row of one to seven marks on a dark strip, around a middle point.</summary>
+    /// <summary>Draws a row of one to seven marks on a dark strip, around a middle point.</summary>
     public static void Marks(SKCanvas canvas, float x, float y, int count, SKColor colour, SKColor light, SKColor strip)
     {
         float half = count * 6.5f + 6;

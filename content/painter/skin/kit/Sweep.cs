@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>One broad pull of a wide brush: it starts blunt at the left and ends dry at the right.</summary>
+/// <summary>One stroke of a wide brush, with a blunt start on the left and a dry end on the right.</summary>
 public static class Sweep
 {
     public static void Draw(SKCanvas canvas, float x, float y, float width, float height, int seed, SKColor colour, int rows = 4,

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Wears a printed shape down to lines one pixel wide along its middle, and knows how broad it was there.</summary>
+/// <summary>Reduces a printed shape to lines along its middle that are one pixel wide, and stores how broad the shape was there.</summary>
 internal sealed class Thinning
 {
     private static readonly (int X, int Y)[] Around = [(0, -1), (1, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1)];
@@ -11,7 +11,7 @@ internal sealed class Thinning
     private readonly bool[] line;
     private readonly float[] depth;
 
-    /// <param name="shape">Must keep away from the picture's edges.</param>
+    /// <param name="shape">The shape, which must not touch the picture's edges.</param>
     public Thinning(SKPath shape, int width, int height)
     {
         (this.width, this.height) = (width, height);
@@ -21,7 +21,7 @@ internal sealed class Thinning
         RemoveSteps();
     }
 
-    /// <summary>How far the shape reached from here to its nearest edge; 0 outside.</summary>
+    /// <summary>Returns the distance from a point to the shape's nearest edge; 0 outside.</summary>
     public float Depth(float x, float y) => (int)x is >= 0 and var column && column < width && (int)y is >= 0 and var row && row < height ? depth[row * width + column] : 0;
 
     public IEnumerable<(int X, int Y)> Pixels()
@@ -59,7 +59,7 @@ internal sealed class Thinning
         }
     }
 
-    /// <summary>Takes one layer off two sides, wherever nothing breaks apart and no end grows shorter.</summary>
+    /// <summary>Removes one layer of pixels from two sides, except where this would split a line or shorten its end.</summary>
     private bool Wear(int sides)
     {
         var worn = new List<int>();
@@ -76,7 +76,9 @@ internal sealed class Thinning
         return worn.Count > 0;
     }
 
-    /// <summary>Where a line turns by a pixel to the side it may be two thick; afterwards only crossings have more than two neighbours.</summary>
+    /// <summary>
+    /// A line may be two pixels thick where it moves sideways. This removes the extra pixels, so that only crossings have more than two neighbours.
+    /// </summary>
     private void RemoveSteps()
     {
         var near = new bool[8];

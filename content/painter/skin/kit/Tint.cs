@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The colours of what is touched or read: paper, ink and lacquer. Characters have a livelier palette of their own.</summary>
+/// <summary>The colours of the interface: paper, ink and lacquer. Characters have a livelier palette of their own.</summary>
 public static class Tint
 {
     public static readonly SKColor Paper = new(0xfcf4e1 | Opaque), Page = new(0xf4e7ca | Opaque), Shade = new(0xe5d2a8 | Opaque),
@@ -19,7 +19,7 @@ public static class Tint
     public static readonly SKColor Plum = new(0x6c4a7b | Opaque), PlumDark = new(0x452e52 | Opaque), PlumLight = new(0xa98aba | Opaque);
     public static readonly SKColor Copper = new(0xb9703f | Opaque), CopperDark = new(0x5e3216 | Opaque),
         CopperLight = new(0xebc29b | Opaque);
-    // Papers in the colours that the game gives to its own buttons.
+    // The colours that the game gives to its own buttons.
     public static readonly SKColor Pine = new(0x184504 | Opaque), PineDark = new(0x1b190a | Opaque), PineLight = new(0x4f8b44 | Opaque);
     public static readonly SKColor Stone = new(0x7c6161 | Opaque), StoneDark = new(0x341d20 | Opaque), StoneLight = new(0xb3a29d | Opaque);
     public static readonly SKColor Ash = new(0xd9ceb7 | Opaque), AshDark = new(0x8e8069 | Opaque),
@@ -27,7 +27,7 @@ public static class Tint
 
     private const uint Opaque = 0xff000000;
 
-    /// <summary>What a season's end frames a player's row with: nothing, straw, bamboo, silk, lacquer or gold leaf.</summary>
+    /// <summary>The colours of the frame around a player's row, by the result of a season: nothing, straw, bamboo, silk, lacquer or gold leaf.</summary>
     public static IReadOnlyList<SKColor> Frames { get; } = [Line, Palette.Mix(Gold, Ash, .6f), Moss, Plum, Vermilion, Gold];
 
     private static readonly Dictionary<string, SKColor> Names = typeof(Tint)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The game's name: two brushed lines on paper that was cut out around them.</summary>
+/// <summary>The logo with the game's name: two brushed lines on paper that is cut out around them.</summary>
 public static class Logo
 {
     public const int Width = 720, Height = 380;
@@ -18,7 +18,7 @@ public static class Logo
     public static SKBitmap DrawJapanese() => Draw("ja", 8, ("紙", 222, 252), ("の", 176, 240), ("使", 222, 252), ("い", 168, 238));
     public static SKBitmap DrawKorean() => Draw("ko", 4, ("종", 262, 254), ("이", 250, 250), ("전", 262, 254), ("령", 262, 254));
 
-    /// <summary>Four brushed signs for those who read them, and the name that the others know below them.</summary>
+    /// <summary>Draws the translated title in brushed characters, with the English name below.</summary>
     private static SKBitmap Draw(string language, float weightOfStrokes, params (string Sign, float Size, float Foot)[] title)
     {
         var signs = new List<(SKPath Path, float X, float Y)>();
@@ -51,7 +51,7 @@ public static class Logo
         }
     }
 
-    /// <summary>Ink on paper that is cut out around it.</summary>
+    /// <summary>Draws ink on paper that is cut out around it.</summary>
     private static SKBitmap CutOut(float rim, params (SKPath Path, float X, float Y)[] lines)
     {
         var picture = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -63,7 +63,7 @@ public static class Logo
 
         void Stroke(SKPoint shift, SKColor colour, float width)
         {
-            // One layer, so that the shadows of both lines don't darken each other.
+            // All lines share a layer, so that their shadows don't darken each other.
             using var layer = new SKPaint { Color = SKColors.White.WithAlpha(colour.Alpha) };
             canvas.SaveLayer(layer);
             using var paint = new SKPaint { Color = colour.WithAlpha(255), IsAntialias = true, Style = SKPaintStyle.StrokeAndFill,
@@ -73,7 +73,7 @@ public static class Logo
         }
     }
 
-    /// <summary>What is shown in place of a picture that is missing: a letter that never arrived.</summary>
+    /// <summary>Draws the replacement for a missing picture: a letter that never arrived.</summary>
     public static SKBitmap DrawMissing(Pictograms pictograms)
     {
         var picture = new SKBitmap(128, 128, SKColorType.Rgba8888, SKAlphaType.Premul);

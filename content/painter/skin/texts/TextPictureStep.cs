@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Paints the pictures that carry words, each into a bundle of its own as the game looks for them, and the logo.</summary>
+/// <summary>Paints the logo and the pictures with words. Each picture has a bundle of its own, where the game looks for it.</summary>
 public sealed class TextPictureStep : IPackStep
 {
     private static readonly string[] Inputs = [Pictograms.Folder, .. PictureWords.Inputs, "content/painter/skin", "content/painter/strokes"];
@@ -30,7 +30,7 @@ public sealed class TextPictureStep : IPackStep
             });
         yield return new PackJob("skin/logo", Inputs, output =>
         {
-            // The game asks for the folder by this spelling.
+            // The game requests the folder with this spelling.
             using SKBitmap logo = Logo.Draw(), japanese = Logo.DrawJapanese(), korean = Logo.DrawKorean();
             output.AddTexture("resources", "Textrue/title_game_logo_others", logo);
             output.AddTexture("resources", "Textrue/title_game_logo_japan", japanese);

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Pictures that carry words. Each language has its own, so they are loaded one by one and not from an atlas.</summary>
+/// <summary>Pictures with words. Each language has its own, so they are loaded one by one and not from an atlas.</summary>
 public static class TextPictures
 {
     private static readonly BrushWord.Rim Ink = new(6, Tint.Ink), PaperRim = new(2, Tint.Paper);
 
-    /// <summary>Notes on a coloured strip; their words have the same keys.</summary>
+    /// <summary>Notes on a coloured strip. Their names are also the keys of their words.</summary>
     private static readonly (string Name, SKColor Colour)[] Notes =
     [
         ("charadetail_limit_break_txt", Tint.Indigo), ("charadetail_glimmax_awaken_txt", new(0x3f, 0x86, 0x94)),
@@ -25,7 +25,7 @@ public static class TextPictures
         ("footer_badge_sale", Tint.Vermilion), ("footer_badge_offer", Tint.Gold), ("help_txt", Tint.Indigo),
     ];
 
-    /// <summary>On the buttons of letters that they open.</summary>
+    /// <summary>The captions of tickets, on the buttons of the letters that they open.</summary>
     private static readonly string[] Tickets = ["gasha_ticket_txt_1", "gasha_ticket_txt_2", "gasha_ticket_txt_3", "gasha_ticket_txt_4"];
 
     /// <summary>The signs of the kinds of achievements, by the kinds' numbers.</summary>
@@ -44,7 +44,7 @@ public static class TextPictures
         .. Enumerable.Range(0, 3).SelectMany(Player),
         new("06_Icon_Boss", 48, 108, canvas =>
         {
-            // A small seal over the crown; the gauge above names him. Its picture stands on the head, so that it ends in air.
+            // A small seal above the boss's head. The gauge at the top shows his name. The picture stands on the head, so its lower part is empty.
             canvas.Inked(Cut.Octagon(44, 2), Tint.Vermilion, 2.6f);
             pictograms.Draw(canvas, "crown", 9, 9, 30, new(Tint.GoldLight, Tint.VermilionDark, Tint.Paper));
         }) { Air = 0 },
@@ -67,7 +67,7 @@ public static class TextPictures
         new("prize_acquired_txt", 104, 64, canvas =>
         {
             canvas.RotateDegrees(-9, 52, 32);
-            canvas.Fill(Cut.Card(8, 12, 88, 40, 6), Tint.Paper); // there are letters below it
+            canvas.Fill(Cut.Card(8, 12, 88, 40, 6), Tint.Paper); // it covers other text
             canvas.Line(Cut.Card(8, 12, 88, 40, 6), Tint.Vermilion, 4);
             canvas.Text(words["prize_acquired_txt"], 52, 40, 24, Tint.Vermilion);
         }) { Air = 0 },
@@ -89,7 +89,7 @@ public static class TextPictures
         .. Tickets.Select(ticket => Caption(ticket, words[ticket])),
     ];
 
-    /// <summary>Plates above the prizes of a lottery, by their rank; 0 is for everybody.</summary>
+    /// <summary>Returns the plates above the prizes of a lottery, by their rank. Rank 0 is the consolation prize.</summary>
     public static IEnumerable<Piece> Prizes(PictureWords words) => Enumerable.Range(0, 6).Select(rank => new Piece($"prize_head_plate_{rank:D2}", 420, 60, canvas =>
     {
         SKColor[] colours = [Tint.Moss, Tint.Vermilion, Tint.Indigo, Tint.Copper, Tint.Plum, Tint.Note];
@@ -101,7 +101,7 @@ public static class TextPictures
         canvas.Text(words[$"prize_{rank}"], 210, 33, 28, Tint.Paper);
     }));
 
-    /// <summary>What somebody in a story has written, on the paper that he wrote it on.</summary>
+    /// <summary>A letter from a story, on the paper that it was written on.</summary>
     private static Piece Letter(string name, string text)
     {
         const float Width = 628, Height = 188, Line = 52;
@@ -109,7 +109,7 @@ public static class TextPictures
         return new Piece(name, Width, Height, canvas =>
         {
             canvas.Inked(Cut.Card(0, 0, Width, Height, 10), Tint.Paper, 3);
-            canvas.Line($"M{Width / 2} 4V{Height - 4}", Tint.Shade, 2); // it was folded
+            canvas.Line($"M{Width / 2} 4V{Height - 4}", Tint.Shade, 2); // the fold
             foreach (var (place, line) in lines.Index())
             {
                 float y = Height / 2 + (place - (lines.Length - 1) / 2f) * Line;
@@ -139,7 +139,7 @@ public static class TextPictures
         canvas.Text(text, 45, 54, MathF.Min(28, 28 * 64 / Print.Width(text, 28)), Tint.Ink);
     }) { Air = 6 };
 
-    /// <summary>A player's number or place, once for the plate and once small for above a head.</summary>
+    /// <summary>Returns a player's number and place, each in one size for the plate and a smaller one for above the head.</summary>
     private static IEnumerable<Piece> Player(int index)
     {
         var player = new[] { Tint.Vermilion, Tint.Indigo, Tint.Moss }[index];
