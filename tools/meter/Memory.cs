@@ -6,13 +6,13 @@ using Viewer;
 
 namespace Speed;
 
-/// <summary>What the program holds while a player goes round and round: it may not grow with the way behind him.</summary>
+/// <summary>Measures the memory of the game while a player goes through the same pages again and again. It must not grow with the number of rounds.</summary>
 internal static class Memory
 {
     public const string Name = "memory";
     private const int Rounds = 4, FramesOfAVisit = 30;
 
-    /// <summary>From the end of the first round to that of the last one, in MB. The first one brings code and tables.</summary>
+    /// <summary>The highest allowed growth from the end of the first round to the end of the last one, in MB. The first round loads code and tables.</summary>
     private const long MostGrowth = 40;
 
     private static readonly (SceneList scene, TransitMode page)[] Round =
@@ -55,7 +55,7 @@ internal static class Memory
         Look(window);
     }
 
-    /// <summary>Only what is drawn comes onto the card.</summary>
+    /// <summary>Pictures are only sent to the graphics card when they are drawn.</summary>
     private static void Look(Window window)
     {
         for (int i = 0; i < FramesOfAVisit; i++)
@@ -65,7 +65,7 @@ internal static class Memory
         }
     }
 
-    /// <summary>A method of its own, for the one that goes on would hold the battle itself.</summary>
+    /// <summary>This is a separate method, because the calling one would hold a reference to the battle itself.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference Watch() => new(GameManager.instance);
 

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 
 namespace Speed;
 
-/// <summary>For how many milliseconds processors have worked; where the system doesn't tell, the time on the clock.</summary>
+/// <summary>The processor time that has been used, in milliseconds. If the system doesn't report it, the elapsed time is used.</summary>
 internal static unsafe class ProcessorTime
 {
     private const int AllThreads = 2, ThisThread = 3;
 
     public static double ofThisThread => Read(ThisThread);
 
-    /// <summary>With those of the driver, which draw the picture where there is no graphics card.</summary>
+    /// <summary>Includes the threads of the driver, which draw the picture if there is no graphics card.</summary>
     public static double ofAllThreads => Read(AllThreads);
 
     private static double Read(int clock)

@@ -1,8 +1,8 @@
 using Desktop;
 using Speed;
 
-// Measures every case, or those whose names contain the first argument. Ends with 1 if one misses its limits. Beside each time
-// stands how it compares with plain calls for the same picture. What a frame takes until it is shown counts all threads.
+// Measures all cases, or those whose names contain the first argument. Returns 1 if one exceeds its limits. Next to each time is its ratio to plain calls for
+// the same picture. The time until a frame is shown includes all threads.
 const int warmUp = 200, measured = 300;
 
 if (args is ["--first-picture", var way])
@@ -37,7 +37,7 @@ if (args is ["--outing", var which, var where]) return Friends.Trace(int.Parse(w
 string wanted = args.Length > 0 ? args[0] : "";
 bool isFast = !Start.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase) || Start.Measure();
 using var window = new Window("speed", (750, 1334));
-Raylib_cs.Raylib.SetTextureFilter(Raylib_cs.Raylib.GetFontDefault().Texture, Raylib_cs.TextureFilter.Bilinear); // as the game's text and pictures
+Raylib_cs.Raylib.SetTextureFilter(Raylib_cs.Raylib.GetFontDefault().Texture, Raylib_cs.TextureFilter.Bilinear); // like the game's text and pictures
 if (wanted.Equals(Memory.Name, StringComparison.OrdinalIgnoreCase)) return Memory.Measure(window) ? 0 : 1;
 foreach (var walk in Walk.All.Where(walk => walk.name.Contains(wanted, StringComparison.OrdinalIgnoreCase))) isFast &= walk.Measure(window);
 Console.WriteLine($"{"",-40} {"engine",8} {"frame",8} {"plain",6} {"worst",8} {"plain",6} {"shown",8} {"plain",6} {"bytes",8}");
@@ -95,5 +95,5 @@ bool Measure(SpeedCase of)
     return holds;
 }
 
-static double Worst(double[] times) => times.Order().ElementAt(times.Length * 99 / 100); // the very worst is the machine's, not ours
+static double Worst(double[] times) => times.Order().ElementAt(times.Length * 99 / 100); // the highest values are caused by the machine
 static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);

@@ -5,9 +5,8 @@ using Raylib = Raylib_cs.Raylib;
 namespace Speed;
 
 /// <summary>
-/// What it takes from nothing to the first picture, a sentence on a ground, beside a program that only makes plain calls. Each
-/// start is a process of its own, compiled beforehand as the player's program is, and the best of several counts: the others
-/// were disturbed.
+/// Measures the time from the start to the first picture, a sentence on a background, and compares it with a program that only makes plain calls. Each start is
+/// a separate process, which is compiled in advance like the game. Only the best of several starts counts, because the others were disturbed.
 /// </summary>
 internal static class Start
 {
@@ -15,7 +14,7 @@ internal static class Start
     private const int Times = 7;
     private const double MostTimesPlain = 1.4;
 
-    /// <summary>True if the engine keeps within its limit.</summary>
+    /// <summary>Returns whether the engine stays within its limit.</summary>
     public static bool Measure()
     {
         string folder = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../.."));
@@ -40,7 +39,7 @@ internal static class Start
         return best;
     }
 
-    /// <summary>What such a process does.</summary>
+    /// <summary>Runs in the processes that are started.</summary>
     public static void ShowFirstPicture(string way)
     {
         if (way == "plain") ShowPlainly();

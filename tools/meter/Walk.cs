@@ -5,7 +5,7 @@ using Viewer;
 
 namespace Speed;
 
-/// <summary>How long a player waits between a tap and what it leads to. The best of several ways counts: the others were disturbed.</summary>
+/// <summary>Measures how long a player has to wait after a tap. Only the best of several attempts counts, because the others were disturbed.</summary>
 internal sealed record Walk(string name, double mostSeconds, Action<Visitor> begin, Action tap, Func<bool> isThere)
 {
     private const int Times = 3;
@@ -23,7 +23,7 @@ internal sealed record Walk(string name, double mostSeconds, Action<Visitor> beg
             static visitor =>
             {
                 UIManager.instance.SetSelectMissionData(FirstMission, null);
-                ExternalData.instance.userInfo.isStoryPlay = false; // it would come first
+                ExternalData.instance.userInfo.isStoryPlay = false; // otherwise, the story would come first
                 visitor.Go(TransitMode.Location_Top_mission_Solo_Setting);
             },
             static () => UIManager.instance.OnClickSelectMissionStageSolo(),

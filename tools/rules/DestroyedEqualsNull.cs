@@ -6,8 +6,8 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Rules;
 
 /// <summary>
-/// A destroyed engine object equals null, but only == and != know it. Whatever else asks for null finds the destroyed one
-/// still there, works on it, and nothing is seen of that until a player closes a page at the wrong moment.
+/// A destroyed engine object equals null, but only for == and !=. All other checks for null treat it as an existing object. This isn't noticed until a player
+/// closes a page at the wrong moment.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedEqualsNull : DiagnosticAnalyzer

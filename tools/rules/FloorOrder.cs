@@ -8,7 +8,7 @@ using Microsoft.CodeAnalysis.Operations;
 
 namespace Rules;
 
-/// <summary>The folders of game/ are floors, and a file names nothing from a higher one.</summary>
+/// <summary>The folders of game/ are floors, and a file must not use anything from a higher one.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FloorOrder : DiagnosticAnalyzer
 {
@@ -82,7 +82,7 @@ public sealed class FloorOrder : DiagnosticAnalyzer
             int floor = FloorOf(where.SyntaxTree);
             if (floor < 0 || floor == Floors.Length - 1) return;
             if (named is IArrayTypeSymbol array) named = array.ElementType;
-            var owner = named is ITypeSymbol ? named as INamedTypeSymbol : named?.ContainingType; // X.instance is SingleObject<X>'s
+            var owner = named is ITypeSymbol ? named as INamedTypeSymbol : named?.ContainingType; // X.instance belongs to SingleObject<X>
             if (owner is { IsGenericType: true })
                 foreach (var argument in owner.TypeArguments) Judge(argument, where);
             if (ReferenceEquals(named?.ContainingAssembly, game) && FloorOf(named) > floor) found.Add((named, where));
@@ -92,7 +92,7 @@ public sealed class FloorOrder : DiagnosticAnalyzer
         {
             foreach (var (named, where) in found)
             {
-                // A class may lie low enough, and only what it has in a higher file be out of reach.
+                // The class itself may be on a lower floor, and only the used member in a file on a higher one.
                 var owner = named;
                 while (owner.ContainingType != null) owner = owner.ContainingType;
                 string name = FloorOf(owner) > FloorOf(where.SyntaxTree) ? owner.Name : $"{owner.Name}.{named.Name}";
@@ -100,7 +100,7 @@ public sealed class FloorOrder : DiagnosticAnalyzer
             }
         }
 
-        /// <summary>The lowest on which some of it is declared.</summary>
+        /// <summary>Returns the lowest floor on which a part of the symbol is declared.</summary>
         private int FloorOf(ISymbol symbol)
         {
             if (floors.TryGetValue(symbol, out int known)) return known;

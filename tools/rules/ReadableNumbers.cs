@@ -6,8 +6,8 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Rules;
 
 /// <summary>
-/// Players read 12,345, not 12345. Texts with places for values see to it themselves; a number that is written onto a label, or beside a text, has to say how
-/// it wants to be written. While it is small, nobody sees that it doesn't.
+/// Players should read 12,345 instead of 12345. Texts with placeholders format their values themselves. A number that is written to a label, or beside a text,
+/// needs a format. A missing one isn't noticed while the number is small.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class ReadableNumbers : DiagnosticAnalyzer

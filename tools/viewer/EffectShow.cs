@@ -2,14 +2,14 @@ using Content;
 
 namespace Viewer;
 
-/// <summary>Plays an effect from its beginning to its end, with cards of the cast where the game puts some in.</summary>
+/// <summary>Plays an effect from start to end, with some units' cards where the game inserts cards.</summary>
 internal sealed class EffectShow(string folder, string name, string language)
 {
     private const string Mark = "effect:";
 
     private static readonly string[] Cards = ["10013", "10023", "10042"];
 
-    /// <summary>Null when it's a layout that is wanted.</summary>
+    /// <summary>Null if the command line doesn't ask for an effect.</summary>
     public static EffectShow Find(Options options) =>
         options.Name.StartsWith(Mark) && options.Name[Mark.Length..].Split('/') is [var folder, var name]
             ? new EffectShow(folder, name, options.Language) : null;

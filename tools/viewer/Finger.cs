@@ -1,12 +1,15 @@
 namespace Viewer;
 
-/// <summary>Touches objects by their names, where a player would.</summary>
+/// <summary>Touches objects by their names, in the place where a player would.</summary>
 internal static class Finger
 {
-    /// <summary>Rows that fly in can't be touched yet. They take less than a second.</summary>
+    /// <summary>Rows can't be touched while they are flying in. This takes less than a second.</summary>
     private const int Patience = 90;
 
-    /// <summary>Clicks NAME, PARENT/NAME or NAME:2, the second one; or a point X,Y from the top left. Null when it was hit, else the reason why not.</summary>
+    /// <summary>
+    /// Clicks NAME, PARENT/NAME or NAME:2 for the second one, or a point X,Y from the top left. Returns null if it was hit, otherwise the reason for the
+    /// failure.
+    /// </summary>
     public static string Click(string path, Action<int> passFrames)
     {
         if (path.Split(',') is [var x, var y] && float.TryParse(x, out float across) && float.TryParse(y, out float down))
@@ -38,7 +41,7 @@ internal static class Finger
         passFrames(1);
     }
 
-    /// <summary>The last name is the object's own; the others stand somewhere above it, in their order.</summary>
+    /// <summary>The last name is that of the object itself. The others belong to objects above it, in the same order.</summary>
     private static bool IsCalled(Transform at, string[] names)
     {
         if (!Has(at, names[^1])) return false;
@@ -48,10 +51,10 @@ internal static class Finger
         return left == 0;
     }
 
-    /// <summary>What was copied from a layout has its folder in its name.</summary>
+    /// <summary>Objects that were copied from a layout have its folder in their names.</summary>
     private static bool Has(Transform at, string name) => at.sceneObject.name == name || at.sceneObject.name.EndsWith("/" + name);
 
-    /// <summary>In its middle nothing lies over it.</summary>
+    /// <summary>Whether nothing covers the centre of the object.</summary>
     public static bool IsInFront(BoxCollider collider) => TouchTarget.At(PointOf(collider), out _) == collider.sceneObject;
 
     public static Vector2 PointOf(BoxCollider collider)

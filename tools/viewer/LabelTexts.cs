@@ -2,7 +2,7 @@ using static Engine.UILabel;
 
 namespace Viewer;
 
-/// <summary>Answers the labels below it in the place of the game's pages.</summary>
+/// <summary>Provides the texts for the labels below it, instead of the game's pages.</summary>
 internal sealed class LabelTexts : Component
 {
     public void OnGetLanguage(LanguageStringArguments request) => SendLanguageStringMessage(request, null);

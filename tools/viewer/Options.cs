@@ -2,7 +2,7 @@ using Content;
 
 namespace Viewer;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The options of the command line.</summary>
 internal sealed class Options
 {
     public const string Help = """
@@ -43,12 +43,12 @@ internal sealed class Options
     /// <summary>0 for the first one.</summary>
     public uint Mission { get; private set; }
     public TransitMode? Page { get; private set; }
-    /// <summary>What is wrong with a command line that makes sense otherwise; null for nothing.</summary>
+    /// <summary>An error in a command line that is otherwise valid. Null if there is none.</summary>
     public string Mistake { get; private set; }
     public List<string> Clicks { get; } = [];
     public float Seconds { get; private set; } = 1;
 
-    /// <summary>How many pictures a strip has; 0 for a single picture.</summary>
+    /// <summary>The number of pictures in a strip. 0 for a single picture.</summary>
     public int StripLength { get; private set; }
 
     public float StripStep { get; private set; } = 0.1f;
@@ -56,7 +56,7 @@ internal sealed class Options
     private static readonly Dictionary<string, TransitMode> Pages =
         Enum.GetValues<TransitMode>().Where(static page => PageBook.Of(page).scene.scene != SceneList.None).ToDictionary(static page => $"{page}");
 
-    /// <summary>Null when the command line makes no sense.</summary>
+    /// <summary>Returns null if the command line is invalid.</summary>
     public static Options Read(string[] args)
     {
         var options = new Options();
@@ -76,7 +76,7 @@ internal sealed class Options
         return options.Name == null || ((options.StripLength > 0 || options.IsForSheets) && options.Picture == null) ? null : options;
     }
 
-    /// <summary>How large a share of their pairs of letters two names have in common.</summary>
+    /// <summary>Returns the share of letter pairs that two names have in common.</summary>
     private static float LikenessOf(string name, string other)
     {
         var (pairs, others) = (PairsOf(name), PairsOf(other));

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Viewer;
 
-/// <summary>Writes what the window showed.</summary>
+/// <summary>Writes pictures of the window to files.</summary>
 internal static class PictureFile
 {
-    /// <summary>A strip is made this wide, so that it can be looked at as a whole.</summary>
+    /// <summary>The width of a strip, which can still be viewed as a whole.</summary>
     private const int WidthOfStrip = 2400, Gap = 6, HeightOfName = 20;
 
     public static void Write(string file, Picture picture)
@@ -15,7 +15,7 @@ internal static class PictureFile
         Write(file, image);
     }
 
-    /// <summary>Puts pictures side by side, in as few rows as leave each of them readable.</summary>
+    /// <summary>Places pictures side by side, in as few rows as possible while each picture stays readable.</summary>
     public static void WriteStrip(string file, IReadOnlyList<Picture> pictures)
     {
         int columns = Math.Min(pictures.Count, 10), rows = (pictures.Count + columns - 1) / columns;
@@ -32,7 +32,7 @@ internal static class PictureFile
         Write(file, strip);
     }
 
-    /// <summary>Puts the same part of some pictures side by side at half its size, each below its name.</summary>
+    /// <summary>Places the same part of several pictures side by side at half its size, each below its name.</summary>
     public static void WriteSheet(string file, IReadOnlyList<(string name, Picture picture)> pictures, int columns, SKRect part)
     {
         int rows = (pictures.Count + columns - 1) / columns, width = (int)part.Width / 2, height = (int)part.Height / 2;

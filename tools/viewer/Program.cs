@@ -11,7 +11,7 @@ if (options is not { Mistake: null })
 }
 var sources = SourceTree.OfThisProgram();
 Folders.content = sources.PathOf(".build/content");
-Folders.data = sources.PathOf(options.IsForSheets ? $".build/look/{options.Language}" : ".build/look"); // languages may be looked at side by side
+Folders.data = sources.PathOf(options.IsForSheets ? $".build/look/{options.Language}" : ".build/look"); // several languages can run at the same time
 Services.device = new DesktopDevice();
 using var server = options.IsAlive ? LocalServer.Start(Folders.players, hasEditors: true) : null;
 (NetworkManager.ownServer, NetworkManager.isServerWithin) = (server?.address, server != null);

@@ -3,7 +3,7 @@ using Desktop;
 
 namespace Viewer;
 
-/// <summary>Lets frames pass, keeps what leaves the program for the loudspeaker, and tells which sound began when.</summary>
+/// <summary>Runs frames, records the sound, and prints when each sound starts.</summary>
 internal sealed class Recording
 {
     private const int BytesOfSample = 4;
@@ -28,7 +28,7 @@ internal sealed class Recording
         }
     }
 
-    /// <summary>As a WAV file.</summary>
+    /// <summary>Writes the recording as a WAV file.</summary>
     public void Write(string file)
     {
         using var output = new BinaryWriter(File.Create(file), Encoding.ASCII);

@@ -5,18 +5,20 @@ using static TransitMode;
 
 namespace Viewer;
 
-/// <summary>Pictures of all pages that home leads to, and of all questions and notices: so that one can look at the whole game in some minutes.</summary>
+/// <summary>
+/// Creates pictures of all pages that can be reached from home, and of all questions and notices, so that the whole game can be viewed in a few minutes.
+/// </summary>
 internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass, string folder, string language, int day)
 {
     private const int Columns = 4;
 
-    /// <summary>Windows lie in the middle of the screen.</summary>
+    /// <summary>The part of the screen in which windows open.</summary>
     private static readonly SKRect Middle = new(0, 420, 750, 900);
 
     private List<(string name, Picture picture)> waiting = [];
     private int count;
 
-    /// <summary>All places, or the one whose name is given.</summary>
+    /// <summary>Creates the sheets of all scenes, or of the one with the given name.</summary>
     public void Make(string wanted)
     {
         Directory.CreateDirectory(folder);

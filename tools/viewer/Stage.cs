@@ -2,19 +2,19 @@ using Content;
 
 namespace Viewer;
 
-/// <summary>Puts a packed layout into an otherwise empty world: with a camera, in one language, with or without the game's own behaviour.</summary>
+/// <summary>Shows a packed layout in an otherwise empty world, with a camera and one language, and with or without the game's own behaviour.</summary>
 internal sealed class Stage(SourceTree sources, Options options, Action<int> step)
 {
     private static readonly Color Backdrop = new(0.54f, 0.58f, 0.61f);
 
     private Dictionary<string, string> texts;
 
-    /// <summary>Packs what has changed and shows the layout afresh. With mistakes in it, it tells them and leaves everything as it is.</summary>
+    /// <summary>Packs what has changed, and shows the layout again. If it contains errors, prints them and leaves everything as it is.</summary>
     public bool Show()
     {
         if (!Pack()) return false;
         World.Clear();
-        Bundle.CloseAll(); // what they hold may be of yesterday
+        Bundle.CloseAll(); // their contents may be outdated
         Assets.bundle = null;
         texts = null;
         Bundle.language = options.Language;
@@ -66,7 +66,7 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
         return isDone;
     }
 
-    /// <summary>Clicks what was asked for and lets the time pass until there is something to see. False when a click has missed.</summary>
+    /// <summary>Performs the requested clicks, and runs until there is something to see. Returns false if a click has missed.</summary>
     public bool Play()
     {
         foreach (string name in options.Clicks)
@@ -77,7 +77,7 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
             return false;
         }
         if (options.StripLength == 0) Pass(options.Seconds);
-        else step(1); // the first frame brings what is there from the beginning
+        else step(1); // the first frame shows what is there from the start
         return true;
     }
 
@@ -86,11 +86,11 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
         for (int frames = (int)MathF.Round(seconds * Time.FramesPerSecond); frames > 0; frames--)
         {
             step(1);
-            if (options.IsAlive) Thread.Sleep(1000 / Time.FramesPerSecond); // answers and files take their time
+            if (options.IsAlive) Thread.Sleep(1000 / Time.FramesPerSecond); // answers and files need real time
         }
     }
 
-    /// <summary>False when the page has sent the player elsewhere.</summary>
+    /// <summary>Returns false if the page has led the player to another one.</summary>
     private bool Awaken(SceneObject template)
     {
         if (options.Page is { } page)
@@ -126,7 +126,7 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
         return true;
     }
 
-    /// <summary>The game's code expects a whole game around it. What it shows and moves by itself may stay.</summary>
+    /// <summary>Removes behaviour that expects the whole game. Components that only show or move something stay.</summary>
     private static void RemoveBehaviour(SceneObject at)
     {
         foreach (var component in at.allComponents.ToList())

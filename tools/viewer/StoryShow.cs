@@ -1,11 +1,11 @@
 namespace Viewer;
 
-/// <summary>Tells a story from its beginning, as a mission does.</summary>
+/// <summary>Plays a story from the beginning, as a mission does.</summary>
 internal sealed class StoryShow(string number)
 {
     private const string Mark = "story:";
 
-    /// <summary>Null when it's something else that is wanted.</summary>
+    /// <summary>Null if the command line doesn't ask for a story.</summary>
     public static StoryShow Find(Options options) => options.Name.StartsWith(Mark) ? new StoryShow(options.Name[Mark.Length..]) : null;
 
     public bool Show(Transform canvas)

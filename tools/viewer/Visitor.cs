@@ -5,7 +5,7 @@ using static TransitMode;
 
 namespace Viewer;
 
-/// <summary>A player who has begun: with tables, a team, bars above and below, and a server behind it all. He can go to any page that stands.</summary>
+/// <summary>A player who has already played, with tables, a team, the bars and a server. The player can open any page that exists.</summary>
 internal sealed class Visitor(string server)
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
@@ -17,7 +17,7 @@ internal sealed class Visitor(string server)
     private const ulong LeagueOpponent = 206;
     private const uint LeagueSeason = 4, LeagueLevel = 40;
 
-    /// <summary>Where one comes through a battle, a purchase or a lost connection, other tests go.</summary>
+    /// <summary>The scenes that can be opened directly. Those that follow a battle, a purchase or a lost connection are covered by other tests.</summary>
     public static readonly (SceneList scene, TransitMode first)[] Places =
         [(SceneHome, Home_Home), (SceneMission, Mission_Story_Stage_Normal), (SceneFriend, Friend_Top_Support), (SceneLocation, Location_Top),
             (SceneMix, Mix_Top), (SceneEvolve, Evolve_Top),
@@ -31,7 +31,7 @@ internal sealed class Visitor(string server)
     private static ExternalData ed => ExternalData.instance;
     private static SceneManager sm => SceneManager.instance;
 
-    /// <summary>Signs up if he is new, and comes home.</summary>
+    /// <summary>Registers a new player if necessary, and opens the home page.</summary>
     public void Arrive(string name)
     {
         SceneManager.GoWithoutOverlay();
@@ -41,14 +41,14 @@ internal sealed class Visitor(string server)
         WaitFor(() => isRead, "the tables");
         nm.kvqURL = server;
         Ask(heard => nm.StartUp(heard, failure => throw failure));
-        NetworkManager.assetbundleURL = ""; // what came with the program is enough
+        NetworkManager.assetbundleURL = ""; // the shipped files are enough
         if (Ask(nm.Auth) != (int)StatusCode.OK) Ask(heard => nm.Regist(name, heard));
         Ask(nm.Auth);
         foreach (Action<Action<CommonData>> call in new Action<Action<CommonData>>[] { nm.Date, nm.Player, nm.Mail, nm.AchievementList }) Ask(call);
         ed.ApplyAllStageData();
         ed.userInfo.SetLastAccessDay();
         project.CreateTutorialManager();
-        Go(TransitMode.Home_Home); // bars belong to a scene
+        Go(TransitMode.Home_Home); // the bars need a scene
         project.CreateCommonManager();
         project.CreateWebviewManager();
         project.CreateSystemTextManager();
@@ -68,11 +68,11 @@ internal sealed class Visitor(string server)
         }
     }
 
-    /// <summary>Has played for some weeks: has friends, all scouts, their spirits, and something of everything that is collected.</summary>
+    /// <summary>Gives the player what others have after some weeks: friends, all units, their spirits, and some of everything that can be collected.</summary>
     public void Settle()
     {
         const uint Rank = 28;
-        if (ed.getPlayerRank == Rank) return; // he is still here from the last look
+        if (ed.getPlayerRank == Rank) return; // this was done in an earlier run
         for (int i = 0; i < Strangers; i++) Ask(nm.AddFriendRequest);
         Ask(nm.AcceptList);
         foreach (string id in nm.acceptListData.accept_list.Keys.Take(Strangers / 2).ToList()) Ask(heard => nm.Accept(ulong.Parse(id), heard));
@@ -85,7 +85,7 @@ internal sealed class Visitor(string server)
         Ask(nm.Player);
     }
 
-    /// <summary>Wins the chosen mission without a fight, so that there is a result to look at.</summary>
+    /// <summary>Wins the selected mission without a fight, so that there is a result to show.</summary>
     public void Win()
     {
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
@@ -103,22 +103,22 @@ internal sealed class Visitor(string server)
         ed.limitedTavolenDropDatas.Set(new() { ["1"] = new(0, 2, (uint)GameConfig.PresentItemType.Gem_Limited, 0, 1) }, null, null);
     }
 
-    /// <summary>Sets out with a helper, up to his first turn.</summary>
+    /// <summary>Starts a mission with a helper, up to the player's first turn.</summary>
     public void Fight()
     {
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
         ed.battleMode = GameConfig.BattleMode.Normal;
-        ed.userInfo.isStoryPlay = false; // it would come first
+        ed.userInfo.isStoryPlay = false; // otherwise, the story would come first
         Ask(nm.SupportList);
-        Ask(heard => nm.ModStamina(90, heard)); // each look at a battle costs some
+        Ask(heard => nm.ModStamina(90, heard)); // each battle costs some
         ed.userInfo.friendData = nm.supportListData.support_list.Values.First();
         Go(TransitMode.Location_Top_mission_Solo_Setting);
-        ed.userInfo.isStoryPlay = false; // straight into the fight
+        ed.userInfo.isStoryPlay = false; // skips the story
         UIManager.instance.OnClickSelectMissionStageSolo();
         WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
     }
 
-    /// <summary>Fights on any mission, up to his first turn. The server doesn't hear of it.</summary>
+    /// <summary>Starts any mission, up to the player's first turn. The server isn't involved.</summary>
     public void Fight(uint mission)
     {
         const uint Level = 50;
@@ -150,7 +150,7 @@ internal sealed class Visitor(string server)
             && GameManager.instance.GetPhase() is GameManager.Phase.Touch or GameManager.Phase.ChangeWait, "the first turn");
     }
 
-    /// <summary>Meets one of the computer's teams in the league, up to his first turn.</summary>
+    /// <summary>Starts a league match against one of the computer's teams, up to the player's first turn.</summary>
     public void FightLeague()
     {
         ed.battleMode = GameConfig.BattleMode.League;
@@ -168,7 +168,7 @@ internal sealed class Visitor(string server)
         WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
     }
 
-    /// <summary>Has won the chosen mission, and can skip it.</summary>
+    /// <summary>Wins the selected mission, so that it can be skipped, and adds tickets.</summary>
     public void GetTickets()
     {
         Win();
@@ -177,7 +177,7 @@ internal sealed class Visitor(string server)
         Ask(heard => nm.ModStamina(90, heard));
     }
 
-    /// <summary>A run through the tower that has paid for some maps.</summary>
+    /// <summary>Sets the result of a run through the tower, with rewards for some maps.</summary>
     public static void ClimbTower()
     {
         var coins = GameConfig.PresentItemType.Gem;
@@ -200,7 +200,7 @@ internal sealed class Visitor(string server)
         static EventInfoData Line(GameConfig.PresentItemType type, uint num) => new(0, num, (uint)type, 0, 0);
     }
 
-    /// <summary>Has beaten the first opponent of the arena, which leads to the next floor.</summary>
+    /// <summary>Wins against the first opponent in the arena, which leads to the next floor.</summary>
     public static void WinArenaBattle()
     {
         Ask(nm.PvPTop);
@@ -210,14 +210,14 @@ internal sealed class Visitor(string server)
         Ask(static heard => nm.Result(ed.userInfo.hash, (uint)GameConfig.PvPResultType.Win, 100, 100, 5, heard));
     }
 
-    /// <summary>Has fought some battles in the league.</summary>
-    /// <param name="day">Of this month, which comes after he has reached the final; 0 for today, and whoever he is.</param>
+    /// <summary>Plays some matches in the league.</summary>
+    /// <param name="day">The day of this month, after the player has reached the final. 0 for today, without changing the player.</param>
     public static void HoldMatches(int day = 0)
     {
         if (day != 0) ReachFinal();
         if (day != 0) GoTo(day);
         EnterLeague();
-        ed.userInfo.SetLastAccessDay(); // a new day would stand in the way home
+        ed.userInfo.SetLastAccessDay(); // otherwise, the notice about a new day would appear on the way home
         HoldMatch(201, GameConfig.LeagueResultType.Win);
         HoldMatch(202, GameConfig.LeagueResultType.Lose);
         HoldMatch(203, GameConfig.LeagueResultType.Draw);
@@ -229,7 +229,7 @@ internal sealed class Visitor(string server)
     {
         string hash = $"{Guid.NewGuid()}";
         int status = Ask(heard => nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, opponent, hash, heard, null));
-        if (status != (int)StatusCode.OK) return; // in the final only finalists play
+        if (status != (int)StatusCode.OK) return; // only finalists can play in the final
         Clock.Ahead += Api.ShortestVictory;
         Ask(heard => nm.RtPvP2Result(hash, (uint)result, 0, 15, 3, "", heard));
         Clock.Ahead -= Api.ShortestVictory;
@@ -240,14 +240,14 @@ internal sealed class Visitor(string server)
         const int Preliminaries = 10;
         const ulong Strongest = 216;
         GoTo(Preliminaries);
-        ed.achievementData.u_achievement["1009"] = new(); // has cleared the beginner's panels
+        ed.achievementData.u_achievement["1009"] = new(); // the beginners' panels have been completed
         for (EnterLeague(); ed.u_rtpvp[$"{ed.selectedCycleId}"].final_status == 0;) HoldMatch(Strongest, GameConfig.LeagueResultType.Win);
     }
 
-    /// <summary>At noon, when the final is open.</summary>
+    /// <summary>Sets the time to noon, when the final is open.</summary>
     private static void GoTo(int day) => Clock.Ahead += Clock.Now.Date.AddDays(day - Clock.Now.Day).AddHours(12) - Clock.Now;
 
-    /// <summary>Has the league's tables and knows how he stands in it.</summary>
+    /// <summary>Loads the league's tables and the player's current record in the league.</summary>
     public static void EnterLeague()
     {
         bool isRead = false;
@@ -259,10 +259,10 @@ internal sealed class Visitor(string server)
         Ask(heard => nm.RtPvP2Top(ed.getOpenLeagueCycleId, false, heard));
     }
 
-    /// <summary>Has asked the first scout to show what he can do.</summary>
+    /// <summary>Selects the first unit, whose skill is then shown.</summary>
     public static void ChooseSkill(TransitMode page) => (ed.skillViewerUnitData, ed.skillViewerMode) = (ed.getDetailUnitData, page);
 
-    /// <summary>Has won a league battle that has brought two titles.</summary>
+    /// <summary>Sets the result of a won league match that has brought two titles.</summary>
     public static void WinLeagueBattle(RTPvPChampSeasonData.SeasonType season)
     {
         EnterLeague();
@@ -287,17 +287,17 @@ internal sealed class Visitor(string server)
             ranking_pt = 1420, ranking = 23, final_count = 42 } };
     }
 
-    /// <summary>Every page that a scene has.</summary>
+    /// <summary>Returns all pages of a scene.</summary>
     public static IEnumerable<TransitMode> PagesOf(ManagerPageBase scene) =>
         Enum.GetValues<TransitMode>().Where(page => page > TransitMode.Transit_Page && scene.pages.IsKnown(page));
 
-    /// <summary>Until the page is there and at rest.</summary>
+    /// <summary>Opens a page, and waits until it is there and at rest.</summary>
     public void Go(TransitMode page)
     {
         var scene = PageBook.Of(page).scene.scene;
         Rest(); // windows may still open by themselves
         if (WebViewManager.isInstance && WebviewPageManager.instance.isOpenTransitWebview)
-            WebviewPageManager.instance.CloseWebview(); // it would take the way for its own
+            WebviewPageManager.instance.CloseWebview(); // otherwise, it would only go back within the web page
         sm.Go(page);
         WaitFor(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() is var shown && shown != null && shown.isReady
             && !sm.isTransiting, $"{scene} {page}");

@@ -2,14 +2,14 @@ using Net;
 
 namespace Speed;
 
-/// <summary>A battle with the tables of the game, fought by any team, as fast as the machine can and without anybody who looks.</summary>
+/// <summary>A battle with the game's tables and any team. It runs as fast as possible, and isn't shown.</summary>
 internal sealed class BareBattle
 {
     private const int LongestFight = 200_000;
 
     public static GameManager Battle => GameManager.instance;
 
-    /// <summary>Loads the tables, once for each test.</summary>
+    /// <summary>Loads the tables. Each test has to do this once.</summary>
     public static void LoadTables() => Run(MasterLoader.Load([.. MasterKind.First, .. MasterKind.Main]));
 
     public static void Run(System.Collections.IEnumerator routine)
@@ -25,7 +25,7 @@ internal sealed class BareBattle
         }
     }
 
-    /// <summary>The usual ones; the server may also send others.</summary>
+    /// <summary>Returns the usual enemies. The server can also send others.</summary>
     private static uint EnemiesOf(uint map)
     {
         MapInfo info = null;
@@ -40,8 +40,8 @@ internal sealed class BareBattle
         return enemies.enemySet.Where(static wave => !wave.isCommand).Max(static wave => wave.level);
     }
 
-    /// <summary>Enters a mission, up to the moment before it loads.</summary>
-    /// <param name="team">For each place who is in front and who behind; 0 for nobody.</param>
+    /// <summary>Enters a mission, up to the moment before it is loaded.</summary>
+    /// <param name="team">The ids of the units, for each place first the one in front and then the one behind. 0 for none.</param>
     public static void Enter(uint mission, uint seed, uint level, params uint[] team)
     {
         Prepare(mission, seed, level, team);
@@ -51,7 +51,7 @@ internal sealed class BareBattle
     public static void Prepare(uint mission, uint seed, uint level, params uint[] team) =>
         Prepare(mission, team.Select(id => new CharaData(id) { chara_level = level, ability_count = 1 }).ToArray());
 
-    /// <summary>The fifth place is the helper's.</summary>
+    /// <summary>The fifth place belongs to the helper.</summary>
     public static void Prepare(uint mission, params CharaData[] team)
     {
         var ed = ExternalData.instance;
@@ -74,7 +74,7 @@ internal sealed class BareBattle
         ed.missionId = mission;
     }
 
-    /// <summary>Up to three teams of six places; in each the first of a pair stands in front.</summary>
+    /// <summary>Prepares up to three teams with six places each. The first unit of each pair is in front.</summary>
     public static void PrepareTower(uint mission, params CharaData[][] teams)
     {
         var ed = ExternalData.instance;
@@ -91,7 +91,7 @@ internal sealed class BareBattle
         ed.ResetUsedTowerTeams();
     }
 
-    /// <summary>Enters with what the store has: the player's team, his helper, and who waits there.</summary>
+    /// <summary>Enters with the data in the store: the player's team, the helper and the enemies.</summary>
     public static void Enter(uint mission, uint seed)
     {
         SetOut(mission);
@@ -100,14 +100,14 @@ internal sealed class BareBattle
         HidePanels();
     }
 
-    /// <summary>Only begins the way there, for whoever counts his frames himself.</summary>
+    /// <summary>Only starts to open the battle, for callers that count the frames themselves.</summary>
     public static void SetOut(uint mission)
     {
         PrepareWay(mission);
         SceneManager.instance.Go(TransitMode.Battle_Main);
     }
 
-    /// <summary>Up to the moment in which the game itself goes there.</summary>
+    /// <summary>Prepares everything up to the moment in which the game itself would open the battle.</summary>
     public static void PrepareWay(uint mission)
     {
         var ed = ExternalData.instance;
@@ -115,27 +115,27 @@ internal sealed class BareBattle
         ed.subMissionAchievementInfo = new(ed.GetMissionInfo(mission).subMission);
         ed.userInfo.playerData.first_play_flag = true;
         ed.SetPlayerTutorialProgress((int)GameConfig.TutorialProgress.Gasha);
-        ed.LoadCurrentTutorialList(); // nobody is led
+        ed.LoadCurrentTutorialList(); // there is no tutorial
         SceneManager.GoWithoutOverlay();
         Leave();
     }
 
-    /// <summary>Where nobody looks, nothing has to be drawn.</summary>
+    /// <summary>If nothing is shown, nothing has to be drawn.</summary>
     public static void HidePanels()
     {
         if (!SpriteResourceManager.isBare) return;
         foreach (var panel in World.FindAll<UIPanel>()) panel.enabled = false;
     }
 
-    /// <summary>A scene that is shown already would only turn its page.</summary>
+    /// <summary>Closes the battle's scene. Otherwise, the next battle would only change the page of this scene.</summary>
     public static void Leave()
     {
         SceneManager.instance.ClearSceneObject();
         while (Battle != null) World.Step();
     }
 
-    /// <summary>Lets the battle that was entered play itself to its end.</summary>
-    /// <returns>How it stood whenever something new began, and what it would draw next.</returns>
+    /// <summary>Lets the current battle play itself until it ends.</summary>
+    /// <returns>The state of the battle at the start of each phase, and the next random number.</returns>
     public static List<string> Play()
     {
         var journal = new List<string>();
@@ -156,9 +156,9 @@ internal sealed class BareBattle
     }
 
     /// <summary>
-    /// A turn of a match in the league, which nobody else plays for him: the player goes for what lies about, and strikes whoever is nearest.
+    /// Plays a turn of a league match, because these matches don't play themselves. The player goes for potions, or attacks the closest opponent.
     /// </summary>
-    /// <returns>True when the match is decided.</returns>
+    /// <returns>Whether the match has been decided.</returns>
     public static bool PlayMatchTurn()
     {
         StepUntil(static () => Battle.GetPhase() == GameManager.Phase.Touch);
@@ -176,7 +176,7 @@ internal sealed class BareBattle
         return Battle.GetPhase() == GameManager.Phase.VSResult;
     }
 
-    /// <summary>In a tower they take turns, as long as they can fight.</summary>
+    /// <summary>In the tower, the teams take turns as long as they can fight.</summary>
     private static void ChooseTeam()
     {
         const int Teams = 3;
@@ -195,7 +195,7 @@ internal sealed class BareBattle
         return text.ToString();
     }
 
-    /// <summary>Goes on until something is reached; false if it takes too long.</summary>
+    /// <summary>Runs frames until a condition is met. Returns false if it takes too long.</summary>
     public static bool StepUntil(Func<bool> isReached, int most = LongestFight)
     {
         while (!isReached())

@@ -2,12 +2,12 @@ using BattleScript;
 
 namespace Speed;
 
-/// <summary>What some walks came to: how each mission went, and in how many battles each kind of thing was met.</summary>
+/// <summary>The results of simulated players: how each mission went, and in how many battles each kind of thing occurred.</summary>
 internal sealed class Chronicle
 {
     private const int Width = 150, Cell = 25;
 
-    /// <summary>How a mission went, each time that somebody came to it for the first time.</summary>
+    /// <summary>The results of a mission. Only the first attempt of each player counts.</summary>
     public sealed class Tally
     {
         public int won, fought;
@@ -30,8 +30,8 @@ internal sealed class Chronicle
         BattleWitness.heard = (kind, holder) => metNow.Add(NameOf(kind, holder));
     }
 
-    /// <summary>Writes down how the battle has ended that began last.</summary>
-    /// <param name="isFirst">Nobody has tried this mission before him.</param>
+    /// <summary>Stores the result of the current battle, and returns whether it was won.</summary>
+    /// <param name="isFirst">Whether this is the player's first attempt at the mission.</param>
     public bool End(uint mission, bool isFirst, double milliseconds)
     {
         BattleWitness.heard = null;
@@ -101,7 +101,7 @@ internal sealed class Chronicle
         Console.WriteLine(never.Count == 0 ? "\nEverything was met." : $"\nNever met\n{string.Join('\n', never)}");
     }
 
-    /// <summary>All that the tables can bring about in a mission.</summary>
+    /// <summary>Returns everything that the tables can cause in a mission.</summary>
     private static IEnumerable<string> Known()
     {
         var store = ExternalData.instance;

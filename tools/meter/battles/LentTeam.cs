@@ -2,14 +2,14 @@ using Net;
 
 namespace Speed;
 
-/// <summary>Scouts for the roads beside the story: as strong as those who come from there by then, and each time others.</summary>
+/// <summary>Teams for the missions beside the story. They are as strong as those of players who come from the story, and differ each time.</summary>
 internal static class LentTeam
 {
     private const int Places = 6, TowerTeams = 3;
 
     /// <summary>
-    /// So much higher than their enemies are the scouts of a new player, and at such levels they have evolved twice, and awakened. Whoever has gone on from
-    /// there is no more ahead of anybody, and has broken the limits that it takes.
+    /// Up to the level <c>Even</c>, units are <c>Ahead</c> levels above their enemies. From the level <c>Evolved</c> on, they have evolved twice, and from
+    /// <c>Awakened</c> on, they have awakened. After <c>Even</c>, units have the level of their enemies, and have broken the limits that this requires.
     /// </summary>
     private const uint Ahead = 4, Evolved = 18, Awakened = 34, Even = 42;
 
@@ -21,7 +21,7 @@ internal static class LentTeam
     private static IEnumerable<uint> MissionsOf(StageInfo.Type road) =>
         ExternalData.instance.stageInfo[road].stageList.SelectMany(static stage => stage.missionList);
 
-    /// <summary>Prepares the mission for a team of this seed.</summary>
+    /// <summary>Prepares the mission with a team for this seed.</summary>
     public static void SetOut(uint mission, uint seed)
     {
         var store = ExternalData.instance;
@@ -30,7 +30,7 @@ internal static class LentTeam
         var (level, chance) = (enemies < Even ? enemies + Ahead : enemies, new Random((int)(mission + seed)));
         var scouts = Scouts(level, chance);
         store.userInfo.friendData = null;
-        // Whoever climbs has enough scouts for all places, some of them twice.
+        // Players in the tower have enough units for all places. Here, some units appear twice.
         if (isTower) BareBattle.PrepareTower(mission, [.. scouts.Concat(Scouts(level, chance)).Chunk(Places).Take(TowerTeams).Select(static team => InPlaces(team))]);
         else
         {
@@ -42,11 +42,11 @@ internal static class LentTeam
         BattleInterruptedData.gAutoType = StoryPlayer.HabitOf(seed);
     }
 
-    /// <summary>The first three stand in front.</summary>
+    /// <summary>Places the first three units in front.</summary>
     private static CharaData[] InPlaces(CharaData[] team) =>
         Enumerable.Range(0, Places).Select(place => team.ElementAtOrDefault(place % 2 * 3 + place / 2) ?? new CharaData()).ToArray();
 
-    /// <summary>Everybody, in any order and in the form that he has by then.</summary>
+    /// <summary>Returns all units in random order, each in the form that it has at this level.</summary>
     public static CharaData[] Scouts(uint level, Random chance)
     {
         var store = ExternalData.instance;

@@ -3,14 +3,14 @@ using Server;
 
 namespace Speed;
 
-/// <summary>Lets new players walk the story, each with a seed of his own, and lent teams all other roads. Tells how it went and what was met.</summary>
+/// <summary>Lets simulated new players play the story, each with a separate seed, and lent teams play all other missions. Prints the results.</summary>
 internal static class Story
 {
     private const int MostTries = 10;
     private const string Result = "chronicle.json";
 
-    /// <summary>Several programs share the walks, for a program has one battle at a time.</summary>
-    /// <param name="wanted">What the missions' numbers begin with.</param>
+    /// <summary>Several processes share the work, because a process can only have one battle at a time.</summary>
+    /// <param name="wanted">The first digits of the missions' numbers.</param>
     public static void Tell(int players, string wanted)
     {
         string folder = Directory.CreateTempSubdirectory("walks").FullName;
@@ -26,7 +26,7 @@ internal static class Story
         if (wanted == "") whole.TellKinds();
     }
 
-    /// <summary>The walks of every so many-th player, in a folder of their own.</summary>
+    /// <summary>Simulates every n-th player, with a separate folder for the data.</summary>
     public static void Walk(uint first, uint step, uint players, string folder, string wanted)
     {
         Folders.data = Directory.CreateDirectory(folder).FullName;
@@ -44,7 +44,7 @@ internal static class Story
         var (tables, pictures) = (Tables.Of(Folders.content), new Pictures(Folders.content));
         for (uint seed = first; seed <= players; seed += step)
         {
-            // Everybody is alone: nobody has a helper who has been through it all.
+            // Each player has a separate server, so that there are no experienced helpers.
             using (var store = new PlayerStore(Path.Combine(folder, $"{seed}")))
                 if (story.Length > 0) WalkStory(new(new(store, tables, pictures, hasEditors: true, hasLessons: true), "walker"), seed, story, chronicle);
             foreach (uint mission in others)
@@ -83,7 +83,7 @@ internal static class Story
         var battle = BareBattle.Battle;
         if (battle.GetPhase() is not (GameManager.Phase.GameClear or GameManager.Phase.GameOver))
             Console.WriteLine($"player {seed}, mission {mission}, {tries}: {battle.GetPhase()} in turn {battle.getTurn}, {end}");
-        ExternalData.instance.battleMode = GameConfig.BattleMode.Normal; // whoever comes from the tower
+        ExternalData.instance.battleMode = GameConfig.BattleMode.Normal; // the tower may have changed it
         return chronicle.End(mission, tries == 0, watch.Elapsed.TotalMilliseconds);
     }
 }

@@ -4,10 +4,10 @@ using static NetworkManager;
 
 namespace Speed;
 
-/// <summary>A new player who walks the story by himself: with what the server gives him, in battles that play themselves.</summary>
+/// <summary>A simulated new player who plays the story with what the server provides, in battles that play themselves.</summary>
 internal sealed class StoryPlayer
 {
-    /// <summary>Some spend their energy on skills as soon as they can, others save it for secret arts, or for last resorts if somebody knows one.</summary>
+    /// <summary>Some players use their energy for skills as soon as possible. Others save it for secret arts, or for last resorts if a unit has one.</summary>
     public static int HabitOf(uint seed) => (int)(CharacterBase.AutoType.Skill | (seed % 3) switch
     {
         0 => 0, 1 => CharacterBase.AutoType.Secret, _ => CharacterBase.AutoType.Secret | CharacterBase.AutoType.Limited,
@@ -40,7 +40,7 @@ internal sealed class StoryPlayer
         return answer;
     }
 
-    /// <summary>Wins the lessons' battles, in which nobody can lose.</summary>
+    /// <summary>Wins the battles of the lessons, which can't be lost.</summary>
     public void Learn(uint seed)
     {
         foreach (int lesson in GameConfig.TutorialMissionIds)
@@ -51,7 +51,7 @@ internal sealed class StoryPlayer
         Ask(new TutorialRequestBodyData { tutorial_id = (uint)GameConfig.TutorialProgress.Gasha });
     }
 
-    /// <summary>Rests, and sets out with the helper of this seed.</summary>
+    /// <summary>Restores the stamina, and starts the mission with the helper for this seed.</summary>
     public void SetOut(uint mission, uint seed)
     {
         Ask(new ModStaminaRequestBodyData { stamina = Rested });
@@ -65,7 +65,7 @@ internal sealed class StoryPlayer
         BattleInterruptedData.gAutoType = HabitOf(seed);
     }
 
-    /// <summary>Is paid for the battle that he has won, opens his presents and takes the best of his units along.</summary>
+    /// <summary>Collects the rewards of a won battle, opens the gifts, and selects the best units for the team.</summary>
     public void Earn()
     {
         var store = ExternalData.instance;
@@ -76,7 +76,7 @@ internal sealed class StoryPlayer
         Train();
     }
 
-    /// <summary>As long as he can pay for it.</summary>
+    /// <summary>Continues as long as there are enough coins.</summary>
     private void Train()
     {
         foreach (uint spirits in record.u_chara_material.Values.Select(static spirits => spirits.chara_id).ToList())
@@ -87,7 +87,9 @@ internal sealed class StoryPlayer
         }
     }
 
-    /// <summary>The spirits that somebody has won over teach the one in his team who is behind. Null if they can't, or he can't pay.</summary>
+    /// <summary>
+    /// Returns a request in which these spirits train the team member with the lowest level. Null if they can't train any, or if there aren't enough coins.
+    /// </summary>
     public static GrowthRequestBodyData FindLesson(ResPlayer record, uint id, uint kept = 0)
     {
         var store = ExternalData.instance;
@@ -109,7 +111,9 @@ internal sealed class StoryPlayer
         record.u_chara_team_mission = teams;
     }
 
-    /// <summary>The best whom somebody can take along, or those first whom he likes to.</summary>
+    /// <summary>
+    /// Returns a team of the strongest units that the player's rank allows. Units with a higher value of <paramref name="likes"/> come first.
+    /// </summary>
     public static OrderedDictionary<string, CharaTeamMissionData> ChooseTeam(ResPlayer record, Func<CharaData, int> likes = null)
     {
         var store = ExternalData.instance;
@@ -124,7 +128,7 @@ internal sealed class StoryPlayer
             members.Add(unit.chara_no);
         }
         ulong At(int place) => members.ElementAtOrDefault(place);
-        // The leaders' partners come before the one behind the helper.
+        // First the two units in front, then the partners behind them, and last the partner behind the helper.
         return new()
         {
             ["1"] = new()

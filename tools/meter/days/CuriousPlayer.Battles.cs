@@ -6,22 +6,22 @@ using static MapItem;
 
 namespace Speed;
 
-/// <summary>What he fights, and against whom.</summary>
+/// <summary>The player's battles.</summary>
 internal sealed partial class CuriousPlayer
 {
     private const ushort Lost = 2;
 
-    /// <summary>What he has lost today, he tries again tomorrow.</summary>
+    /// <summary>The missions that were lost today. They are tried again on the next day.</summary>
     private HashSet<uint> lost = [];
-    /// <summary>Where he has won already, he takes those along who have seen the least.</summary>
+    /// <summary>The number of battles of each unit. In missions that have been won before, the units with the fewest battles are used.</summary>
     private readonly Dictionary<uint, int> journeys = [];
     private int matches;
-    /// <summary>Up to where his last battle went, and how many blows followed each other there.</summary>
+    /// <summary>The map that the last battle has reached, and the highest number of hits in a row.</summary>
     private ushort floor;
     private uint hits;
     private uint seed;
 
-    /// <summary>The first mission that he hasn't won, or else one that a task asks for, or any.</summary>
+    /// <summary>Plays the first mission that hasn't been won. If there is none, plays one that a task requires, or any other.</summary>
     private bool Travel(StageKind road)
     {
         ed.ApplyAllStageData();
@@ -61,7 +61,7 @@ internal sealed partial class CuriousPlayer
             ed.getAchievementOpenDataList.Exists(task => task.getSettingData.value2 == mission && !ed.IsCompleteAchievement(new((uint)task.id, false)));
     }
 
-    /// <summary>One that he has won alone, with a ticket.</summary>
+    /// <summary>Uses a ticket to skip a mission that has been won before.</summary>
     private bool Skip()
     {
         int id = StageKind.All.Where(static road => road.hasLists).SelectMany(static road => road.missionProgress(ed))
@@ -74,10 +74,10 @@ internal sealed partial class CuriousPlayer
             && Ask(heard => nm.Skip((uint)id, 1, ed.userInfo.selectMissionData.getCoin, heard));
     }
 
-    /// <summary>A jewel fills the bar.</summary>
+    /// <summary>Refills the stamina for a jewel.</summary>
     private bool Rest() => ed.getStamina < ed.getMaxStamina / 2 && ed.getPlayerJewel > 0 && Ask(nm.Stamina);
 
-    /// <summary>Once a day, with all whom he has.</summary>
+    /// <summary>Enters the tower once a day, with all units.</summary>
     private bool Climb()
     {
         if (!ed.SetTowerMissionData() || ed.getStamina < ed.selectedTowerStamina || !lost.Add(ed.selectedTowerMissionId)) return false;
@@ -89,7 +89,9 @@ internal sealed partial class CuriousPlayer
             : Ask(heard => nm.GiveUpSRoad(ed.userInfo.hash, ed.GetUsedTowerTeam(), "", Lost, floor, heard));
     }
 
-    /// <summary>A phantom if one is there, or else whoever has the fewest points; now and then he asks for the best.</summary>
+    /// <summary>
+    /// Fights against a phantom if there is one, or else against the opponent with the fewest points. Sometimes, the one with the most points is selected.
+    /// </summary>
     private bool FightInArena()
     {
         if (ed.getPvPStamina == 0) return false;
@@ -110,7 +112,7 @@ internal sealed partial class CuriousPlayer
         return Ask(heard => nm.Result(ed.userInfo.hash, result, ed.damageTo, ed.damageFrom, 1, heard));
     }
 
-    /// <summary>Two matches a day against the computer, once he is no beginner any more.</summary>
+    /// <summary>Plays two matches a day against the computer, when the beginners' tasks have been completed.</summary>
     private bool FightInLeague()
     {
         const int MostMatches = 2;

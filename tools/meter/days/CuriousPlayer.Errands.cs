@@ -6,10 +6,10 @@ using static SelectGashaData;
 
 namespace Speed;
 
-/// <summary>What he does between battles.</summary>
+/// <summary>What the player does between battles.</summary>
 internal sealed partial class CuriousPlayer
 {
-    /// <summary>One of each a day.</summary>
+    /// <summary>Today's exchanges. Each offer is used once a day.</summary>
     private HashSet<(ushort shop, ushort offer)> exchanged = [];
 
     private bool OpenGifts()
@@ -40,7 +40,7 @@ internal sealed partial class CuriousPlayer
 
     private bool ReadMail() => nm.mail_new_count > 0 && Ask(nm.MailList);
 
-    /// <summary>They cost nothing, once a day.</summary>
+    /// <summary>Jewels are free once a day.</summary>
     private bool BuyJewels()
     {
         string id = nm.GetProductDataList().Find(static product => nm.IsOpenProductItem(product.product_id, false))?.platform_product_id;
@@ -52,9 +52,9 @@ internal sealed partial class CuriousPlayer
         return Ask(heard => nm.AndroidVerify(bought.data, bought.signature, heard));
     }
 
-    // ---- scouts ---------------------------------------------------------------------------------------------------------
+    // ---- units ----------------------------------------------------------------------------------------------------------
 
-    /// <summary>Who can change goes first: unless lessons are better today, coins are kept for him.</summary>
+    /// <summary>Trains a unit. If another one only lacks coins to evolve, they are saved, unless there is a campaign for training.</summary>
     private bool Train()
     {
         var campaigns = ed.GetGrowthCampaigns().Keys;
@@ -66,7 +66,7 @@ internal sealed partial class CuriousPlayer
         return Ask(heard => nm.CharaGrowth(lesson.base_chara_no, lesson.material_chara_no_list ?? [], lesson.material_chara_id_list ?? new(), 0, [], heard));
     }
 
-    /// <summary>Somebody learns his next trait from a scout of his kind.</summary>
+    /// <summary>Finds a unit that can learn its next trait from another unit of the same kind.</summary>
     private static GrowthRequestBodyData FindDouble()
     {
         foreach (var same in Scouts.GroupBy(LineOf))
@@ -84,7 +84,7 @@ internal sealed partial class CuriousPlayer
     private static bool IsFree(CharaData scout) => Own.support_chara_no != scout.chara_no && !Own.u_chara_team_mission.Values
         .Concat<CharaTeam>(Own.u_chara_team_pvp.Values).Concat(Own.u_chara_team_rtpvp2.Values).Any(team => team.members.Contains(scout.chara_no));
 
-    /// <summary>Before his list is full the plainest leave, and one of each kind stays.</summary>
+    /// <summary>Sells the least rare units before the list is full. One of each kind is kept.</summary>
     private bool SayGoodbye()
     {
         const int Room = 20;
@@ -100,13 +100,13 @@ internal sealed partial class CuriousPlayer
         else nm.CharaAwake((uint)change, ready.chara_no, new(), 0, heard);
     }, $"{change} of {ready.chara_id}");
 
-    /// <summary>Some of a kind that can become another one; a few stay, to teach.</summary>
+    /// <summary>Whether there are many spirits of a kind that can evolve. Some are kept for training.</summary>
     private static bool CanChange(CharaMaterialData spirits) => spirits.num > 9 && Can(new CharaData(ed.units[spirits.chara_id]), EvolveType.Evolve) == Ready;
 
     private bool ChangeSpirits() => Own.u_chara_material.Values.FirstOrDefault(CanChange) is { } ready
         && Ask(heard => nm.CharaAwakeMaterial(ready.chara_id, new(), 0, heard), $"the change of {ready.chara_id}");
 
-    /// <summary>Null for a change that isn't his.</summary>
+    /// <summary>Null if the unit doesn't have this kind of change.</summary>
     private static ExternalData.CharaEvolveState? Can(CharaData scout, EvolveType change)
     {
         var unit = ed.units[scout.chara_id];
@@ -115,9 +115,9 @@ internal sealed partial class CuriousPlayer
         return isHis ? ed.GetCharaEvolveMaterialState(change) : null;
     }
 
-    // ---- what can be had ------------------------------------------------------------------------------------------------
+    // ---- draws and exchanges --------------------------------------------------------------------------------------------
 
-    /// <summary>Kinds that he doesn't know come first. If one is too dear, he keeps his jewels for it.</summary>
+    /// <summary>Opens a letter. Kinds that the player hasn't seen yet come first. If one is too expensive, jewels are saved for it.</summary>
     private bool OpenLetter()
     {
         bool isSaving = false;

@@ -7,7 +7,9 @@ using static NetworkManager;
 
 namespace Speed;
 
-/// <summary>A new player who plays an hour a day: a little of everything that the game offers him, and first what he doesn't know yet.</summary>
+/// <summary>
+/// A simulated new player who plays an hour a day. The player uses a little of everything that the game offers, starting with what is still unknown.
+/// </summary>
 internal sealed partial class CuriousPlayer
 {
     private const string Story = "Battle.Story";
@@ -20,12 +22,12 @@ internal sealed partial class CuriousPlayer
     private static IEnumerable<CharaData> Scouts => Own.u_chara.Values;
 
     private readonly Diary diary;
-    /// <summary>What he can do. Each answers whether there was anything to do.</summary>
+    /// <summary>The player's possible actions. Each returns whether there was anything to do.</summary>
     private readonly OrderedDictionary<string, Func<bool>> battles = [], errands = [];
     private readonly Dictionary<string, int> lastTurns = [];
     private int turn;
 
-    /// <summary>All that he can do, and whom he can win over.</summary>
+    /// <summary>The names of all actions, and of all units that the player can get.</summary>
     public IEnumerable<string> Ways => [.. battles.Keys, .. errands.Keys, .. ed.units.Values.Where(static unit => !unit.CanBattle || unit.IsLegendaryType() || unit.id == unit.sameId && unit.albumId != 0).Select(NameOf)];
 
     private static string NameOf(Unit unit) => $"{(!unit.CanBattle ? "Spirits" : unit.IsLegendaryType() ? "Legends" : "Scouts")}.{unit.name2}";
@@ -65,7 +67,7 @@ internal sealed partial class CuriousPlayer
         {
             foreach (string errand in errands.Keys)
                 while (Try(errand, errands)) { }
-            // Every second battle is one of the story, while it goes on. Else what he hasn't done for longest comes next.
+            // Every second battle belongs to the story, as long as it continues. Otherwise, the least recent action comes next.
             bool isStoryNext = turn % 2 == 0 && ed.progressStoryMissions.Values.Any(static stage => stage.ContainsValue(false));
             string done = battles.Keys.OrderBy(way => isStoryNext && way == Story ? -1 : lastTurns.GetValueOrDefault(way))
                 .FirstOrDefault(way => Try(way, battles));
@@ -106,10 +108,10 @@ internal sealed partial class CuriousPlayer
     {
         Ask(heard => nm.StartUp(heard, failure => throw failure));
         foreach (Action<Action<CommonData>> call in (Action<Action<CommonData>>[])[nm.Auth, nm.Date, nm.Player, nm.Mail]) Ask(call);
-        if (ed.getLotteryId is not 0 and var lottery) Ask(heard => nm.LotteryWinConfirm(lottery, heard)); // whoever plays on gets only new prizes told
+        if (ed.getLotteryId is not 0 and var lottery) Ask(heard => nm.LotteryWinConfirm(lottery, heard)); // so that only new prizes are announced later
     }
 
-    /// <summary>The lessons, whose battles nobody can lose. With each step the game tells the server how far he is.</summary>
+    /// <summary>Plays the lessons, whose battles can't be lost. After each step, the player's progress is sent to the server.</summary>
     private void Learn()
     {
         Ask(nm.FirstPlay);
@@ -156,7 +158,7 @@ internal sealed partial class CuriousPlayer
         return status == (int)StatusCode.OK;
     }
 
-    /// <summary>What an answer tells that he has got.</summary>
+    /// <summary>Notes the rewards in an answer.</summary>
     private void SeeRewards(object answer)
     {
         if (answer is EventInfoData { num: > 0 } line) diary.Meet($"Reward.{(PresentItemType)line.type}");

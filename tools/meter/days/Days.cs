@@ -2,11 +2,11 @@ using Server;
 
 namespace Speed;
 
-/// <summary>Lets a new player play an hour a day, and tells when he met what.</summary>
+/// <summary>Lets a simulated new player play an hour a day, and prints on which day the player has met what.</summary>
 internal static class Days
 {
-    /// <param name="later">So many days from now he begins: events, campaigns and seasons come to him in another order.</param>
-    /// <param name="folder">Keeps his things; else they are gone at the end.</param>
+    /// <param name="later">The number of days until the first one. It changes the order of events, campaigns and seasons.</param>
+    /// <param name="folder">Keeps the player's data. If null, it is deleted at the end.</param>
     public static void Tell(int days, int later, string folder)
     {
         Folders.data = folder != null ? Path.GetFullPath(folder) : Directory.CreateTempSubdirectory("days").FullName;
@@ -24,7 +24,7 @@ internal static class Days
             NetworkManager.instance.kvqURL = server.address;
             Clock.Ahead = TimeSpan.FromDays(later);
             var player = new CuriousPlayer(diary);
-            // Whoever plays on as him isn't asked what a first start asks.
+            // Answers the questions of a first start, in case the game is continued with this data.
             var (own, rules) = (ExternalData.instance.userInfo, ExternalData.instance.playerParamInfo);
             own.is_select_country = true;
             own.SetRuleData(rules.ruleVersion);

@@ -4,7 +4,7 @@ using Net;
 
 namespace Speed;
 
-/// <summary>On which day a player has met each thing first, what he had in the evenings, and what went wrong.</summary>
+/// <summary>Stores on which day a player has first met each thing, what the player had in the evenings, and what went wrong.</summary>
 internal sealed class Diary
 {
     private const string Root = "../../../../";
@@ -22,13 +22,13 @@ internal sealed class Diary
 
     public void Meet(Enum kind) => Meet(Kinds.NameOf(kind));
 
-    /// <summary>All kinds that a record names.</summary>
+    /// <summary>Notes all kinds that a record contains.</summary>
     public void Meet(object record)
     {
         foreach (string kind in Kinds.In(record)) Meet(kind);
     }
 
-    /// <summary>Keeps in mind which fields an answer fills.</summary>
+    /// <summary>Stores which fields of an answer are filled.</summary>
     public void Read(object answer) => FieldUses.Look(answer, (field, isFilled) =>
     {
         if (field.DeclaringType.IsAssignableTo(typeof(ServerRecord))) answered[field] = answered.GetValueOrDefault(field) || isFilled;
@@ -41,7 +41,7 @@ internal sealed class Diary
     private string Describe(string thing) =>
         $"{(met.TryGetValue(thing, out int first) ? $"{first}" : "never"),6} {thing.Split('.')[1]}".PadRight(Column);
 
-    /// <param name="ways">All that the player can do.</param>
+    /// <param name="ways">Everything that the player can do.</param>
     public void Tell(IEnumerable<string> ways)
     {
         Console.WriteLine("Met first on which day");
@@ -54,7 +54,7 @@ internal sealed class Diary
         }
         Console.WriteLine($"\nIn the evenings\n{string.Join('\n', evenings)}");
         var read = FieldUses.FindRead().ToHashSet();
-        // Records that inherit a field have one of their own.
+        // Records that inherit a field have a separate one, so the fields are grouped by their names.
         var fields = answered.GroupBy(static field => FieldUses.NameOf(field.Key)).ToLookup(
             static same => same.Any(static field => field.Value), static same => same.Key);
         TellFields("No answer filled them, though the game reads them", fields[false].Where(read.Contains).Except(unused));

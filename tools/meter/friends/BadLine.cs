@@ -4,10 +4,10 @@ using Server;
 
 namespace Speed;
 
-/// <summary>A player's way to the server over a net that nobody can rely on. What a socket does with it happens here in the frames' time.</summary>
+/// <summary>A player's unreliable connection to the server. It replaces a socket, and its time is that of the frames.</summary>
 internal sealed class BadLine(Outing outing, int player, Random chance)
 {
-    /// <summary>Seconds: an attempt that isn't answered is given up, and so is a line whose other end says nothing for long.</summary>
+    /// <summary>In seconds. An attempt without an answer is given up after this time, and so is a line on which nothing arrives any more.</summary>
     private const double LongestAttempt = 5, ClientPatience = 5;
 
     private const int Longest = 120;
@@ -17,13 +17,13 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
     private readonly List<Call> calls = [];
     private readonly double usualDelay = chance.NextDouble() * 0.2;
 
-    /// <summary>Until then nothing gets through, and until then no new line can be made.</summary>
+    /// <summary>Until these times, no message arrives, and no new line can be opened.</summary>
     private double silentUntil, closedUntil;
 
     private int breaks;
     private bool hasLost;
 
-    /// <summary>When the server last heard something from him.</summary>
+    /// <summary>When the server has last received something from the player.</summary>
     public double heardAt { get; private set; }
 
     private double delay => 0.01 + usualDelay + chance.NextDouble() * (chance.Next(20) == 0 ? 1.2 : 0.05);
@@ -34,8 +34,8 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
         calls.RemoveAll(static call => call.isOver);
     }
 
-    /// <param name="closed">Seconds in which nobody gets through again.</param>
-    /// <param name="client">How many seconds later he notices it; his end and the server's hardly ever do at the same time.</param>
+    /// <param name="closed">Seconds in which no new line can be opened.</param>
+    /// <param name="client">Seconds until the player notices the break. The server usually notices it at another time.</param>
     public void Break(double closed, double client, double server)
     {
         outing.Note($"{player}: his line breaks for {closed:0.0} s; he notices after {client:0.0}, the server after {server:0.0}");
@@ -44,10 +44,10 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
         calls.ForEach(call => call.Break(client, server));
     }
 
-    /// <summary>The server is gone, and knows of no line any more.</summary>
+    /// <summary>Called when the server has ended. All its lines are lost.</summary>
     public void LoseServer(double client) => calls.ForEach(call => call.Break(client, 0));
 
-    /// <summary>What is said comes later, unless one end loses its patience.</summary>
+    /// <summary>Delays all messages. If it takes too long, one end gives up the line.</summary>
     public void Hold(double seconds)
     {
         outing.Note($"{player}: his line is silent for {seconds:0.0} s");
@@ -64,7 +64,7 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
         return (call.Say, call.Hear, () => call.isOpen, call.HangUp);
     }
 
-    /// <summary>A call to the server. It can be lost on its way there, and its answer on the way back: then he hears null, after a while.</summary>
+    /// <summary>Sends a request to the server. The request or its answer can get lost. If so, the callback receives null after a while.</summary>
     public void Ask(string path, string text, Action<string> heard)
     {
         if (!outing.hasBegun)
@@ -99,7 +99,7 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
         }
     }
 
-    /// <summary>What matters to whoever follows a battle.</summary>
+    /// <summary>Shortens a message to what is important in a battle.</summary>
     private static string Shorten(string text)
     {
         int end = text.IndexOf(' ');
@@ -159,7 +159,7 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
             clientEnd = now;
         }
 
-        /// <summary>What is under way is lost.</summary>
+        /// <summary>Messages that haven't arrived yet are lost.</summary>
         public void Break(double client, double server)
         {
             if (isBroken) return;

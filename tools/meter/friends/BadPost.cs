@@ -3,7 +3,7 @@ using Ask = System.Action<string, string, System.Action<string>>;
 
 namespace Speed;
 
-/// <summary>A game's calls to its server, on a way that loses some of them. Its player asks again whenever he is offered it.</summary>
+/// <summary>Sends a game's requests to its server over a connection that loses some of them. The player retries whenever the game offers it.</summary>
 internal sealed class BadPost : HttpConnect, ICallOverlay
 {
     private const string Here = "here:";
@@ -15,7 +15,7 @@ internal sealed class BadPost : HttpConnect, ICallOverlay
     private string device;
     private int underWay;
 
-    /// <summary>No call is under way or waits to be repeated.</summary>
+    /// <summary>Whether no request is running or waiting to be repeated.</summary>
     public bool isIdle => underWay + buttons.Count == 0;
 
     public static BadPost Open(Ask ask, Random whim, string device)
@@ -30,7 +30,7 @@ internal sealed class BadPost : HttpConnect, ICallOverlay
     public override void POST(PostParam param)
     {
         underWay++;
-        param.bodies.uuid = device; // all games of this machine would be one installation
+        param.bodies.uuid = device; // otherwise, all games on this machine would be one installation
         ask(param.url[Here.Length..], GetEncryptValue(StringUtil.Serialize(param.bodies)), answer => answers.Enqueue(() =>
         {
             underWay--;

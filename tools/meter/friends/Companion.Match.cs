@@ -5,14 +5,14 @@ using static TransitMode;
 
 namespace Speed;
 
-/// <summary>A match, in which two meet with teams of their own.</summary>
+/// <summary>A match between two players with their own teams.</summary>
 internal static partial class Companion
 {
     private const string Draw = "draw", CutOff = "was cut off", Unfought = "hasn't fought";
 
     /// <summary>
-    /// One has won and the other hasn't, or nobody has. Whoever was away for too long has lost, also if the other does: he can't know whether his last move has
-    /// arrived.
+    /// Whether the results of both players fit together: one has won and the other hasn't, or neither has. Players who were away for too long have lost, even
+    /// if their opponent has lost, too, because they can't know whether their last move has arrived.
     /// </summary>
     public static bool IsFair(string one, string other, Weather weather) => (one, other) switch
     {
@@ -28,14 +28,14 @@ internal static partial class Companion
     {
         private const int Ring = 9001, Places = 6;
 
-        /// <summary>The season's matches have rules that friends don't have among themselves.</summary>
+        /// <summary>The matches of a season have rules that don't apply to friends.</summary>
         private static readonly uint[] Seasons = [2, 3, 4];
 
         private readonly uint season;
         private readonly bool isFriendly;
         private readonly WayToMatch way;
 
-        /// <summary>Both have the same team and let the time run out, turn by turn: nobody is ahead at the end.</summary>
+        /// <summary>Whether both players have the same team and let the time run out in each turn, so that neither is ahead at the end.</summary>
         private readonly bool isPeaceful;
 
         public Match(int number, Random shared)
@@ -68,7 +68,7 @@ internal static partial class Companion
             GiveUpCallOf(battle.connecter) = static () => GoOut(HasLeft);
         }
 
-        /// <summary>Strikes, or goes for what lies about.</summary>
+        /// <summary>Attacks an opponent, or goes for an item.</summary>
         public override void Act()
         {
             if (!mayChoose || isPeaceful) return;
@@ -76,7 +76,7 @@ internal static partial class Companion
             Strike(items.Count > 0 && whim.Next(2) == 0 ? items[whim.Next(items.Count)].mapPosition : null);
         }
 
-        /// <summary>Both sides, the host's first, and what lies on the field.</summary>
+        /// <summary>Describes both teams, starting with the host's, and the items on the field.</summary>
         public override string Describe()
         {
             if (phase is not (Phase.Touch or Phase.RefreshVSResult)) return null;
@@ -89,7 +89,7 @@ internal static partial class Companion
         public override string FindEnd() => (TransitMode)ed.transitParamTo == League_SelectFriendBattle ? Unfought
             : phase is Phase.VSResult or Phase.GameClear or Phase.GameOver ? result : null;
 
-        /// <summary>What is decided stays on the device, and the next start tells it.</summary>
+        /// <summary>A decided match is stored on the device, and its result is shown after the next start.</summary>
         public override string endIfClosed => ed.isLeagueResultData ? result : HasLeft;
 
         private static string result => (LeagueResultType)ed.opponentPlayerData.leagueResultType switch

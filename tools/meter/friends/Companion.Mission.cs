@@ -5,7 +5,7 @@ using static TransitMode;
 
 namespace Speed;
 
-/// <summary>A mission, on which each has some of the places.</summary>
+/// <summary>A mission in which each player has some of the places.</summary>
 internal static partial class Companion
 {
     private const int Brought = 2, MostRecoveries = 2;
@@ -48,14 +48,14 @@ internal static partial class Companion
 
         private void GiveUp()
         {
-            IsLeaving(battle.bpMng) = true; // the end is told once, even if the fight goes on until he is answered
+            IsLeaving(battle.bpMng) = true; // the end is reported only once, even if the fight continues until the answer arrives
             if (isHost) nm.GiveUp(GivenUp, ed.userInfo.hash, AsHost, static _ => GoOut(HasLeft));
             else GoOut(HasLeft);
         }
 
         public override void Act()
         {
-            battle.clearMng.exitCall = null; // the result's pages aren't in this game
+            battle.clearMng.exitCall = null; // the pages for the result don't exist here
             if (mayChoose) Strike();
             if (battle.GetPhase() == Phase.GameOver && isHost && Time.unscaledNow > decided) GetUp();
             if (Time.unscaledNow > chats) Chat();
@@ -78,7 +78,9 @@ internal static partial class Companion
             chats = Time.unscaledNow + whim.NextDouble() * 20;
         }
 
-        /// <summary>Whoever is alone has a battle of his own. At the end the beaten may still be on their way out.</summary>
+        /// <summary>
+        /// Players who are alone have a separate battle, which can't be compared. At the end, defeated units may still be disappearing, so they are left out.
+        /// </summary>
         public override string Describe() => !battle.process.isNetwork ? null : phase switch
         {
             Phase.Touch => $"{BareBattle.Describe()} {DescribeChance()}",
@@ -90,7 +92,7 @@ internal static partial class Companion
         {
             bool isPaid = nm.resultMultiHostData != null || nm.resultMultiGuestData != null;
             string end = (TransitMode)ed.transitParamTo == Home_Home ? SentHome : phase == Phase.GameClear && isPaid ? Won : hasLost ? Lost : null;
-            isGone = end == SentHome; // home isn't in this game
+            isGone = end == SentHome; // the home page doesn't exist here
             return end;
         }
     }

@@ -8,18 +8,20 @@ using Dial = System.Func<(System.Action<string> say, System.Func<string> hear, S
 
 namespace Speed;
 
-/// <summary>A player who by himself goes on a mission with friends, or fights one. See <see cref="OwnGame"/> for who calls him.</summary>
+/// <summary>A simulated player who goes on a mission with friends, or fights against one. Its methods are called through an <see cref="OwnGame"/>.</summary>
 internal static partial class Companion
 {
-    /// <summary>Whatever loading takes: times are rounded, and a run would differ when it is played again.</summary>
+    /// <summary>
+    /// The run starts in this frame, regardless of how long loading takes. Otherwise, times would be rounded differently when it is repeated.
+    /// </summary>
     private const int FirstFrame = 60;
 
-    /// <summary>Seconds: without a battle for so long he looks for other friends.</summary>
+    /// <summary>If no battle has started after this time, the player gives up. In seconds.</summary>
     private const double LongestSearch = 200;
 
     public const string Won = "won", Lost = "lost", SentHome = "sent home", Alone = "met nobody", HasLeft = "left";
 
-    /// <summary>How it stood whenever something new began, and what the battle would draw next.</summary>
+    /// <summary>The state of the battle at the start of each phase, with the state of its random numbers.</summary>
     private static readonly List<string> journal = [];
     private static readonly List<string> errors = [];
 
@@ -41,21 +43,21 @@ internal static partial class Companion
     public static List<string> Journal() => journal;
     public static List<string> Errors() => errors;
 
-    /// <summary>Grows whenever his way or his battle goes on.</summary>
+    /// <summary>Increases whenever the preparations or the battle make progress.</summary>
     public static int Steps() => steps;
 
-    /// <summary>How it ended for him; null as long as it goes on.</summary>
+    /// <summary>The player's result. Null until the run has ended.</summary>
     public static string End() => end;
 
-    /// <summary>Who had gone when he won, as his game tells the server.</summary>
+    /// <summary>The players who had left when this player won, as the game reports them to the server.</summary>
     public static List<ulong> Missed() => rooms.leftPlayerIdList;
 
-    /// <summary>What he has been paid so far, as his game shows it.</summary>
+    /// <summary>What the player has received so far, as the game shows it.</summary>
     public static string Purse() => PurseOf(ed.userInfo.playerData.u_status);
 
     public static string PurseOf(PlayerStatusData status) => $"{status.coin} coins, {status.friend_point} friend points, {status.stone_free} jewels, rank {status.player_rank}";
 
-    /// <summary>For whoever reads what has happened.</summary>
+    /// <summary>Describes the current state for people who read the log.</summary>
     public static string Tell() => battle?.process == null ? $"{(TransitMode)ed.transitParamTo} {rooms.CurrentPlayerState}"
         : $"turn {battle.getTurn} {battle.GetPhase()}{(battle.process.selector ? ", his" : "")}{(battle.process.isNetwork ? "" : ", alone")}";
 
@@ -64,7 +66,7 @@ internal static partial class Companion
         Folders.data = Directory.CreateTempSubdirectory("friend").FullName;
         AppDomain.CurrentDomain.ProcessExit += static (_, _) =>
         {
-            Preferences.Save(); // what is still being written would come after the folder's end
+            Preferences.Save(); // otherwise, it could still be writing when the folder is deleted
             Directory.Delete(Folders.data, recursive: true);
         };
         Log.heard += static (level, text) =>
@@ -73,10 +75,10 @@ internal static partial class Companion
         };
     }
 
-    /// <summary>Learns what there is to know before the frames count.</summary>
+    /// <summary>Prepares everything that has to be known before the frames count.</summary>
     /// <param name="number">1 for the host.</param>
-    /// <param name="ask">Calls the server.</param>
-    /// <param name="equip">Gives a player there a team, and leads him up to a mission.</param>
+    /// <param name="ask">Sends a request to the server.</param>
+    /// <param name="equip">Gives a player on the server a team, and access to a mission.</param>
     public static void Begin(
         int seed, int number, int players, bool isMatch, Dial dial, Action<string, string, Action<string>> ask, Action<ulong, string, uint> equip)
     {
@@ -121,38 +123,38 @@ internal static partial class Companion
         life.MoveNext();
     }
 
-    /// <summary>His device falls asleep, or awakes after so many seconds.</summary>
+    /// <summary>Called when the player's device falls asleep, and when it wakes up after the given number of seconds.</summary>
     public static void Sleep(double slept)
     {
         Time.Sleep(slept);
         World.Pause(slept == 0);
     }
 
-    /// <summary>What he is up to with the others.</summary>
+    /// <summary>What the player does with the others.</summary>
     private abstract class Plan
     {
         public uint mission { get; protected init; }
 
-        /// <summary>His places, in front and behind by turns; null where nobody is.</summary>
+        /// <summary>The units in the player's places, alternately in front and behind. Null for empty places.</summary>
         public CharaData[] team { get; protected init; }
 
-        /// <summary>What he would have chosen on his way to the room.</summary>
+        /// <summary>Makes the selections that the player would have made before entering a room.</summary>
         public abstract void Prepare();
 
-        /// <summary>A frame of the way from there to the battle. True as soon as he has set out.</summary>
+        /// <summary>Runs a frame of the preparations. Returns true as soon as the battle is about to open.</summary>
         public abstract bool SetOut();
 
-        /// <summary>The battle has come. What follows it belongs to pages that aren't in this game.</summary>
+        /// <summary>Called when the battle has started. The pages that follow it don't exist here.</summary>
         public abstract void Begin();
 
         public abstract void Act();
 
-        /// <summary>How it stands, in the words of all who see the same; null where there is nothing to compare.</summary>
+        /// <summary>Describes the state in a way that is the same for all players who see it. Null if there is nothing to compare.</summary>
         public abstract string Describe();
 
         public abstract string FindEnd();
 
-        /// <summary>How it ends for him if he closes his game now.</summary>
+        /// <summary>The player's result if the game is closed now.</summary>
         public virtual string endIfClosed => HasLeft;
     }
 
@@ -168,7 +170,7 @@ internal static partial class Companion
             yield return null;
         }
         steps++;
-        LiveObject.Destroy(CommonManager.instance.sceneObject); // it has no pages, and nobody reads a notice
+        LiveObject.Destroy(CommonManager.instance.sceneObject); // it has no pages, so notices can't be shown
         while (battle?.process == null) yield return null;
         BareBattle.HidePanels();
         plan.Begin();
@@ -182,7 +184,7 @@ internal static partial class Companion
         }
         double left = Time.unscaledNow + whim.Next(3, 9);
         while (Time.unscaledNow < left) yield return null;
-        rooms.ConnectStop(); // he has seen enough of how it ended
+        rooms.ConnectStop(); // the player leaves the result
     }
 
     private static void GoOut(string how)
@@ -191,7 +193,7 @@ internal static partial class Companion
         (end, isGone) = (how, true);
     }
 
-    /// <summary>He closes his game, or gives up.</summary>
+    /// <summary>The player closes the game, or gives up.</summary>
     private static void Leave(Plan plan)
     {
         leaves = double.MaxValue;
@@ -217,18 +219,18 @@ internal static partial class Companion
 
     private static string DescribeChance() => $"{ChanceOf(battle).mt[0]:x}.{DrawnOf(ChanceOf(battle))}";
 
-    /// <summary>Now and then he takes longer than he may.</summary>
+    /// <summary>Sometimes, the player takes longer than allowed.</summary>
     private static double ThinkingTime() => whim.Next(12) == 0 ? 6 : whim.NextDouble() * 1.5;
 
     private static bool mayChoose => battle.GetPhase() == Phase.Touch && battle.process is BattleProcessSupport { selector: true, thinkTime: > 0 } process
         && MoveOf(process) == null && Time.unscaledNow > decided;
 
-    /// <param name="wanted">Where to; else he goes for whoever is nearest.</param>
+    /// <param name="wanted">The target. If null, the player attacks the closest opponent.</param>
     private static void Strike(Vector2? wanted = null)
     {
         var place = battle.process.selectBuddy;
         var unit = place.front;
-        unit.attackType = (CharacterBase.UseAttackType)whim.Next(4); // if he can afford it
+        unit.attackType = (CharacterBase.UseAttackType)whim.Next(4); // if there is enough energy
         var others = unit.isDefender ? battle.GetEmUnits() : battle.GetMyUnits();
         var target = wanted ?? GameUtility.GetNearTarget(unit.mapPosition, others, unit)?.mapPosition ?? unit.mapPosition;
         battle.SendInfo(new() { px = target.x, py = target.y, action = (byte)unit.attackType, change = place.change ^ (place.isBack && whim.Next(4) == 0) });

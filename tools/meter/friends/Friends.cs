@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Speed;
 
-/// <summary>Lets friends go on missions together, and fight each other, over lines that break, and tells where it went wrong.</summary>
+/// <summary>Lets simulated friends play missions and matches together over connections that break, and prints what went wrong.</summary>
 internal static class Friends
 {
     private sealed class Tally
@@ -10,8 +10,8 @@ internal static class Friends
         public int runs, failures, breaks, silences, newServers;
     }
 
-    /// <summary>Several programs share the runs.</summary>
-    /// <returns>How many runs went wrong.</returns>
+    /// <summary>Several processes share the runs.</summary>
+    /// <returns>The number of runs that went wrong.</returns>
     public static int Tell(int runs, int seed, string weathers)
     {
         var all = weathers == "" ? Enum.GetValues<Weather>() : [Enum.Parse<Weather>(weathers, ignoreCase: true)];
@@ -52,7 +52,7 @@ internal static class Friends
     public static void Run(int first, int step, int end, Weather weather)
     {
         var output = Console.Out;
-        Console.SetOut(TextWriter.Null); // what the games log comes with the result
+        Console.SetOut(TextWriter.Null); // the log of the games is part of the result
         Console.SetError(TextWriter.Null);
         for (int seed = first; seed < end; seed += step)
         {
@@ -62,7 +62,7 @@ internal static class Friends
         }
     }
 
-    /// <summary>The whole story of one run.</summary>
+    /// <summary>Prints all events of a single run.</summary>
     public static int Trace(int seed, Weather weather)
     {
         using var outing = new Outing(seed, weather, Console.WriteLine);

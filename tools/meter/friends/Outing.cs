@@ -2,20 +2,20 @@ using Server;
 
 namespace Speed;
 
-/// <summary>How bad the net is.</summary>
+/// <summary>How bad the connections are.</summary>
 internal enum Weather
 {
-    /// <summary>Nothing breaks, but messages take their time.</summary>
+    /// <summary>Nothing breaks, but messages are delayed.</summary>
     Calm,
-    /// <summary>Breaks that are shorter than a place is kept: they cost nobody anything.</summary>
+    /// <summary>All breaks are shorter than the time for which a place is kept, so they have no consequences.</summary>
     Short,
-    /// <summary>Anything may happen, and somebody may be away for too long.</summary>
+    /// <summary>Anything can happen, and players can be away for too long.</summary>
     Wild,
 }
 
 /// <summary>
-/// Two or three friends go on a mission together, or two fight each other, each in a game of his own, over lines that break. All of it follows from a seed,
-/// frame by frame.
+/// Two or three friends go on a mission together, or two fight each other, each in a separate game and over connections that break. Everything is determined by
+/// a seed, frame by frame.
 /// </summary>
 internal sealed class Outing : IDisposable
 {
@@ -38,16 +38,16 @@ internal sealed class Outing : IDisposable
 
     public int breaks, silences, newServers;
 
-    /// <summary>Seconds. In wild weather each place is kept anew whenever the server begins anew.</summary>
+    /// <summary>In seconds. In wild weather, the time for which a place is kept starts again with each restart of the server.</summary>
     private double longestWait => weather == Weather.Wild ? 200 : 60;
 
-    /// <summary>Seconds since it began.</summary>
+    /// <summary>Seconds since the start of the run.</summary>
     public double now => (double)frame / Time.FramesPerSecond;
 
-    /// <summary>Until then no call is lost.</summary>
+    /// <summary>Whether the run has started. Before that, no request is lost.</summary>
     public bool hasBegun => frame > 0;
 
-    /// <summary>Null while the server isn't there.</summary>
+    /// <summary>Null while the server isn't running.</summary>
     public RoomHall hall => server.hall;
 
     private sealed record Friend(int number, BadLine line, OwnGame game)
@@ -64,11 +64,11 @@ internal sealed class Outing : IDisposable
 
         public int lastSteps, toldSteps;
         public double movedAt, standsUntil;
-        /// <summary>Only each so many-th frame comes in time.</summary>
+        /// <summary>Only every n-th frame is run.</summary>
         public int slowness = 1;
     }
 
-    /// <param name="told">Hears the whole story.</param>
+    /// <param name="told">Receives all events of the run.</param>
     public Outing(int seed, Weather weather, Action<string> told)
     {
         (this.weather, this.told, chance) = (weather, told, new(seed));
@@ -120,7 +120,9 @@ internal sealed class Outing : IDisposable
 
     private bool hasHostLeft => friends[0].end() == Companion.HasLeft;
 
-    /// <summary>Who has won is paid for it once. As long as nobody has lost his place, nobody says either that a winner had left.</summary>
+    /// <summary>
+    /// Winners must be rewarded exactly once. As long as no player has lost their place, winners must not report that another winner has left.
+    /// </summary>
     private string FindUnfairness()
     {
         if (isMatch) return Companion.IsFair(friends[0].end(), friends[1].end(), weather) ? null : "it ends unfairly";
@@ -176,7 +178,7 @@ internal sealed class Outing : IDisposable
 
     // ---- the weather ------------------------------------------------------------------------------------------------
 
-    /// <summary>Breaks come in clusters: to all at once, and again while somebody comes back.</summary>
+    /// <summary>Breaks come in groups: they affect several players at once, and happen again while players are returning.</summary>
     private void BeginStorm()
     {
         int strength = chance.Next(1, 4);
@@ -231,7 +233,7 @@ internal sealed class Outing : IDisposable
         }
     }
 
-    /// <summary>Most ends hear at once that nobody is there any more, others only when nothing comes for long.</summary>
+    /// <summary>Most ends notice a break immediately, others only when nothing has arrived for a while.</summary>
     private double Notice(double latest) => chance.Next(3) > 0 ? chance.NextDouble() * 0.1 : chance.NextDouble() * latest;
 
     private void LoseServer()

@@ -4,8 +4,8 @@ using System.Runtime.Loader;
 namespace Speed;
 
 /// <summary>
-/// The game once more, with all that it keeps to itself: each player of an <see cref="Outing"/> has one. Nothing of it fits to the other games, so only what
-/// the framework has goes in and out.
+/// A separate copy of the game with its own static data, for one player of an <see cref="Outing"/>. Its types aren't compatible with those of other copies, so
+/// only types of the framework can be passed in and out.
 /// </summary>
 internal sealed class OwnGame : AssemblyLoadContext
 {
@@ -19,7 +19,7 @@ internal sealed class OwnGame : AssemblyLoadContext
         Find<Action>(nameof(Companion.Load))();
     }
 
-    /// <summary>Something that the player there can do.</summary>
+    /// <summary>Returns a method of the player in this copy.</summary>
     public T Find<T>(string name) where T : Delegate => player.GetMethod(name).CreateDelegate<T>();
 
     protected override Assembly Load(AssemblyName name) =>

@@ -3,7 +3,7 @@ using Server;
 
 namespace Speed;
 
-/// <summary>The real server of an <see cref="Outing"/>, without its sockets. It can end and begin anew; its time is that of the frames.</summary>
+/// <summary>The real server of an <see cref="Outing"/>, without sockets. It can be restarted, and its time is that of the frames.</summary>
 internal sealed class OwnServer : IDisposable
 {
     private const double KeptFor = RoomHall.Patience / 1000.0;
@@ -18,7 +18,7 @@ internal sealed class OwnServer : IDisposable
     private readonly Random chance;
     private Api api;
 
-    /// <summary>Null while the server isn't there.</summary>
+    /// <summary>Null while the server isn't running.</summary>
     public RoomHall hall { get; private set; }
 
     public OwnServer(Outing outing, int seed)
@@ -27,7 +27,7 @@ internal sealed class OwnServer : IDisposable
         Begin();
     }
 
-    /// <summary>It knows its players, but none of their sessions and rooms.</summary>
+    /// <summary>Starts the server. Its players are kept, but their earlier sessions and rooms are lost.</summary>
     public void Begin()
     {
         RoomHall own = null;
@@ -48,7 +48,7 @@ internal sealed class OwnServer : IDisposable
         return api.Answer(path, text, "");
     }
 
-    /// <summary>Gives somebody new all that he needs for a mission or a match.</summary>
+    /// <summary>Gives a new player everything that is needed for a mission or a match.</summary>
     public void Equip(ulong id, string scouts, uint mission)
     {
         using var change = store.Begin();
@@ -75,7 +75,7 @@ internal sealed class OwnServer : IDisposable
         change.Commit();
     }
 
-    /// <summary>What he has been paid so far.</summary>
+    /// <summary>What the player has received so far.</summary>
     public string PurseOf(ulong id) => Companion.PurseOf(store.Find(id).status);
 
     public void Dispose()

@@ -4,9 +4,10 @@ using Code = MultiplayPlayer.ActionStateCode;
 namespace Speed;
 
 /// <summary>
-/// What the pages do between a team and its battle with others, for a player who has none. Whoever would be told that it didn't work begins again.
+/// Does the work of the pages between the selection of a team and a battle with others, because there are no pages here. Where a player would read that
+/// something has failed, it starts again.
 /// </summary>
-/// <param name="guests">So many a host waits for; 0 for a guest.</param>
+/// <param name="guests">The number of guests that a host waits for. 0 for a guest.</param>
 internal sealed class WayIn(int guests, BadPost post)
 {
     private const string Number = "48151";
@@ -21,7 +22,7 @@ internal sealed class WayIn(int guests, BadPost post)
     private static MultiplayManager rooms => MultiplayManager.instance;
     private static Code state => rooms.CurrentPlayerState;
 
-    /// <summary>A frame of it. True as soon as he is on the way to the battle.</summary>
+    /// <summary>Runs a frame. Returns true as soon as the battle is about to open.</summary>
     public bool Step()
     {
         if ((TransitMode)ed.transitParamTo == TransitMode.Battle_Main) return true;
@@ -84,7 +85,7 @@ internal sealed class WayIn(int guests, BadPost post)
         }
     }
 
-    /// <summary>Without a call, a notice has told him that nobody sets out.</summary>
+    /// <summary>If no request is running for a while, the game has shown a notice that the battle doesn't start.</summary>
     private void WaitForStart()
     {
         if (!post.isIdle) idleSince = Time.unscaledNow;

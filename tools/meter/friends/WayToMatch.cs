@@ -3,7 +3,7 @@ using static UIManager;
 
 namespace Speed;
 
-/// <summary>The same as <see cref="WayIn"/> for two who fight each other: one opens a room, and the other looks for its number.</summary>
+/// <summary>The same as <see cref="WayIn"/> for a match between two players: one opens a room, and the other searches for its number.</summary>
 internal sealed class WayToMatch(bool isHost)
 {
     private const string Number = "0200015";
@@ -16,7 +16,7 @@ internal sealed class WayToMatch(bool isHost)
     private static UIManager um => UIManager.instance;
     private static MultiplayManager rooms => MultiplayManager.instance;
 
-    /// <summary>A frame of it. True as soon as he is on the way to the battle.</summary>
+    /// <summary>Runs a frame. Returns true as soon as the battle is about to open.</summary>
     public bool Step()
     {
         if ((TransitMode)ed.transitParamTo == TransitMode.Battle_Main) return true;
@@ -41,7 +41,7 @@ internal sealed class WayToMatch(bool isHost)
 
     private void BeginAgain() => (hasBegun, ed.isMatched, next) = (false, false, Time.unscaledNow + ReadingTime);
 
-    /// <summary>The host sets out as soon as the guest knows his team, and the guest follows him.</summary>
+    /// <summary>The host starts the battle as soon as the guest has received the host's team, and the guest follows.</summary>
     private void Agree()
     {
         hasMet = true;

@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Speed;
 
 /// <summary>
-/// Ends the game as if its program had ended, and lets it begin again with the files that it left: the world is empty, and whatever
-/// the game's classes hold is as they make it at their first use.
+/// Ends the game as if its process had ended, and lets it start again with the files that it has left. The world is empty, and all static fields have their
+/// initial values.
 /// </summary>
 internal static class NextRun
 {
@@ -15,12 +15,12 @@ internal static class NextRun
 
     private static readonly Type[] Classes = FindClasses();
 
-    /// <summary>Making one takes far longer than using it.</summary>
+    /// <summary>The methods are stored, because creating one takes much longer than using it.</summary>
     private static readonly Dictionary<FieldInfo, Action<object>> Writers = [];
 
     public static void Begin()
     {
-        string server = NetworkManager.ownServer; // the program tells it anew at each start
+        string server = NetworkManager.ownServer; // the program sets it at each start
         Preferences.Save();
         World.Clear();
         Array.ForEach(Classes, Renew);
@@ -39,8 +39,8 @@ internal static class NextRun
     private static IEnumerable<FieldInfo> Fields(Type type) => type.GetFields(Held).Where(field => !field.IsLiteral);
 
     /// <summary>
-    /// Runs a class's initialisers once more. Compiled code may have remembered the objects in its read-only fields, so these objects stay
-    /// and only take over what the new ones hold.
+    /// Runs a class's initialisers again. Compiled code may contain references to the objects in read-only fields, so these objects are kept, and only take
+    /// over the contents of the new ones.
     /// </summary>
     private static unsafe void Renew(Type type)
     {
@@ -70,7 +70,7 @@ internal static class NextRun
             foreach (var field in type.GetFields(Inner)) field.SetValue(old, field.GetValue(fresh));
     }
 
-    /// <summary>Reflection refuses to write a read-only field; a method of the class itself may.</summary>
+    /// <summary>Reflection can't write to a read-only field, but a method of the class itself can.</summary>
     private static Action<object> MakeWriter(FieldInfo field)
     {
         var method = new DynamicMethod("", null, [typeof(object)], field.DeclaringType, true);

@@ -3,7 +3,7 @@ using static BattleTutorialManager;
 
 namespace Speed;
 
-/// <summary>Does what the guide asks for, as somebody who has never played: touches, pulls, and another attempt when it wasn't right.</summary>
+/// <summary>Does what the guide asks for, like a new player: touches, drags, and tries again if something was wrong.</summary>
 internal static class Pupil
 {
     private static readonly Vector2 AwayFromAll = new(0, -367), HalfCanvas = new(375, 667), Down = new(-50, 60), Across = new(-300, 0);
@@ -16,7 +16,7 @@ internal static class Pupil
     private static GameManager battle => GameManager.instance;
     private static BattleTutorialManager lesson => BattleTutorialManager.instance;
 
-    /// <summary>What the guide asks for now, or what usually leads on.</summary>
+    /// <summary>Does what the guide is asking for, or presses what usually leads to the next step.</summary>
     public static void GoOn()
     {
         if (SceneManager.IsExsistNowScene(SceneList.SceneBattle)) Fight();
@@ -25,13 +25,13 @@ internal static class Pupil
         {
             var place = SceneManager.instance.getNowPlayTutorialData is { category: (ushort)TutorialDataAsset.Categorys.FocusEvent } step
                 ? new Vector2(step.focusPosX, -step.focusPosY)
-                : new(0, -600); // cards turn over wherever one touches
-            Pull(place, attempt++ % 4 == 3 ? place + Across : place); // a reel may have another thing in its middle
+                : new(0, -600); // cards turn over after a touch anywhere
+            Pull(place, attempt++ % 4 == 3 ? place + Across : place); // a reel may show something else in its middle
         }
         World.Step(20);
     }
 
-    /// <summary>One touch, if it is the player's turn to do something.</summary>
+    /// <summary>Makes one touch, if it is the player's turn.</summary>
     public static void Fight()
     {
         if (battle == null || battle.process == null) return;
@@ -45,7 +45,7 @@ internal static class Pupil
 
     private static Vector2 PlateOf(CharacterUnit unit) => unit.platePosition.FlipY();
 
-    /// <summary>Between two enemies, beside one, further away: somewhere the attack reaches enough of them.</summary>
+    /// <summary>Tries points between the enemies, beside them and further away, until an attack reaches enough of them.</summary>
     private static void Attack(CharacterUnit unit)
     {
         var enemies = battle.GetEmUnits().Select(static enemy => enemy.viewPosition).ToList();
@@ -56,7 +56,7 @@ internal static class Pupil
         Pull(unit.viewPosition, places[attempt++ % places.Count]);
     }
 
-    /// <summary>From one place to another; from the canvas's middle, downwards.</summary>
+    /// <summary>Drags from one point to another. Points are relative to the canvas's centre, with y pointing down.</summary>
     public static void Pull(Vector2 from, Vector2 to)
     {
         const int steps = 8;

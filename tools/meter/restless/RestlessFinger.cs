@@ -5,9 +5,9 @@ using Viewer;
 namespace Speed;
 
 /// <summary>
-/// Touches, holds and pulls whatever can be touched, first what it knows least, sometimes with the back key in between. The server stands still now and
-/// then, and comes back without its sessions; and the program ends, and begins again with the same player. After each burst of touches there must
-/// still be a way on.
+/// Touches, holds and drags everything that can be touched, starting with what it has touched least, and sometimes presses the back key. From time to time, the
+/// server stops and returns without its sessions, or the program ends and starts again with the same player. After each series of touches, it must still be
+/// possible to continue.
 /// </summary>
 internal sealed class RestlessFinger
 {
@@ -15,7 +15,7 @@ internal sealed class RestlessFinger
     private const int OneInBack = 20, OneInPull = 8, OneInHold = 12, OneInHaste = 4, OneInStop = 12, OneInEnd = 6, OneInSearch = 4;
 
     private readonly bool isLed;
-    /// <summary>The things of somebody who has played. He plays on with a copy.</summary>
+    /// <summary>The folder of an existing player. The game uses a copy of it.</summary>
     private readonly string origin;
     private readonly TransitMode? haunt;
     private readonly List<string> touched = [], complaints = [];
@@ -32,7 +32,7 @@ internal sealed class RestlessFinger
 
     private static TransitMode Page => (TransitMode)(sm.nowScene?.to ?? 0);
 
-    /// <summary>How far he is in the lessons.</summary>
+    /// <summary>The player's progress in the lessons.</summary>
     private static string Step => GameManager.instance != null ? $"{ed.getPlayerTutorialProgress} in turn {GameManager.instance.getTurn}"
         : ed.tutorialIndex == 0 ? $"{ed.getPlayerTutorialProgress} at {Page}" : $"{ed.getPlayerTutorialProgress}.{ed.tutorialIndex}";
 
@@ -48,8 +48,9 @@ internal sealed class RestlessFinger
         else if (who != null) haunt = Enum.Parse<TransitMode>(who);
     }
 
-    /// <param name="who">"lessons" for newcomers, the folder of somebody who has played, or where a new player often goes; null for one who goes anywhere.</param>
-    /// <returns>What there is to complain of.</returns>
+    /// <param name="who">"lessons" for new players, the folder of an existing player, or a page that a new player often opens. Null for a player who opens any
+    /// page.</param>
+    /// <returns>The errors that were found.</returns>
     public static IReadOnlyList<string> Play(int touches, int seed, string who)
     {
         Time.isCounted = true;
@@ -82,7 +83,10 @@ internal sealed class RestlessFinger
         Arrive();
     }
 
-    /// <summary>Whoever does what the guide asks comes further in the lessons, and everybody else comes home. What lies over the way is found by chance.</summary>
+    /// <summary>
+    /// In the lessons, players who do what the guide asks for must reach the next step. All others must be able to return home. Windows that are in the way are
+    /// closed by chance.
+    /// </summary>
     private bool GoesOn()
     {
         steps.Add(Step);
@@ -99,7 +103,7 @@ internal sealed class RestlessFinger
 
     // ---- the program --------------------------------------------------------------------------------------------
 
-    /// <summary>Another seed is another player: his ways depend on nobody before him.</summary>
+    /// <summary>Each seed is a new player, who doesn't depend on the previous ones.</summary>
     private void Arrive()
     {
         chance = new(seed);
@@ -145,7 +149,7 @@ internal sealed class RestlessFinger
     private void StartServer()
     {
         server = LocalServer.Start(Folders.players, port, hasEditors: true, hasLessons: isLed);
-        port = new Uri(server.address).Port; // it comes back where it was
+        port = new Uri(server.address).Port; // the next server uses the same address
     }
 
     private void StopServer()
@@ -154,7 +158,7 @@ internal sealed class RestlessFinger
         server = null;
     }
 
-    /// <summary>Nothing is closed to him there, and he can pay for a while.</summary>
+    /// <summary>Opens a page. The player's rank makes everything available there, and there are enough coins and jewels for a while.</summary>
     private void GoTo(TransitMode page)
     {
         const uint Rank = 60;
@@ -182,13 +186,13 @@ internal sealed class RestlessFinger
         for (int i = 0; i < 300 && !isAnswered; i++) World.Step();
     }
 
-    // ---- the finger ---------------------------------------------------------------------------------------------
+    // ---- touches ------------------------------------------------------------------------------------------------
 
     private void Touch()
     {
         World.Step(chance.Next(1, 25));
         places[$"{Page}"] = places.GetValueOrDefault($"{Page}") + 1;
-        var at = new Vector2(chance.Next(Screen.width), chance.Next(Screen.height)); // some scenes hear a finger anywhere
+        var at = new Vector2(chance.Next(Screen.width), chance.Next(Screen.height)); // some scenes react to touches anywhere
         string name = $"{at.x:0},{at.y:0}";
         var targets = World.FindAll<BoxCollider>().FindAll(Finger.IsInFront);
         if (targets.Count > 0)
@@ -211,7 +215,7 @@ internal sealed class RestlessFinger
             for (var way = new Vector2(chance.Next(-40, 40), chance.Next(-80, 80)); chance.Next(12) > 0; at += way, World.Step()) Touches.Move(0, at);
         }
         Touches.Release(0, at);
-        if (chance.Next(OneInHaste) == 0) // nothing seems to happen yet
+        if (chance.Next(OneInHaste) == 0) // an impatient player
         {
             touched[^1] += ", three times";
             for (int i = 0; i < 2; i++)
