@@ -1,12 +1,12 @@
 namespace Tests.Contents;
 
-/// <summary>What the packer tells players about the bundles.</summary>
+/// <summary>Tests the packed list of bundles that the game downloads.</summary>
 public sealed class BundleListTests
 {
     [Theory]
     [InlineData("en", "ja")]
     [InlineData("ko", "en")]
-    public void EachLanguageHasItsOwnBundlesInTheCataloguesVersion(string language, string other)
+    public void BundleListHasItsLanguageAndTheCataloguesVersions(string language, string other)
     {
         var versions = Json.Read<AssetBundleCaches>(File.ReadAllText(Path.Combine(Folders.content,
             "assetbundlelist_param.json"))).assetBundleCache.ToDictionary(entry => entry.url);
@@ -20,7 +20,7 @@ public sealed class BundleListTests
         Assert.Contains(first, row => row.asset_path == $"language/{language}/stringbin/languagestring");
         Assert.InRange(first.Sum(row => row.size), 1, 6 << 20);
 
-        // A table's bundle has an asset of its own name, which is how it is asked for.
+        // The game loads a table by the name of its bundle, so the bundle needs an asset of that name.
         Assert.All(rows.Where(row => MasterKind.Find(MasterKind.Main, row.asset_path, language) != null),
             row => Assert.True(Bundle.OpenPacked(row.asset_path).Has<LiveObject>(row.asset_name), row.asset_path));
     }

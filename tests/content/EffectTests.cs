@@ -12,7 +12,7 @@ public class EffectTests : WorldTest
     [InlineData("effect a 1\n  label end 2", 2, "a share of the time")]
     [InlineData("effect a", 1, "NAME SECONDS")]
     [InlineData("afect a 1", 1, "neither effect")]
-    public void AMistakeNamesItsLineAndItsReason(string source, int line, string reason)
+    public void ErrorNamesItsLineAndReason(string source, int line, string reason)
     {
         string root = Directory.CreateTempSubdirectory("effects").FullName;
         Directory.CreateDirectory(Path.Combine(root, EffectSource.Sources));
@@ -21,7 +21,7 @@ public class EffectTests : WorldTest
     }
 
     [Fact]
-    public void AnEffectPlaysByItselfAndShowsWhatItsSourceTells()
+    public void EveryEffectIsVisibleAndEnds()
     {
         var output = new PackOutput();
         new AnimationStep().Plan(Repository.Sources).First().Run(output);

@@ -16,13 +16,13 @@ public class FigureTests
     [InlineData("on torso\n  piece \"0,0 5,5 9\" ink", 2, "9 is no point")]
     [InlineData("wings indigo", 1, "wings")]
     [InlineData("body neck=0,-200\n  arm=38,36", 2, "4 numbers")]
-    public void AMistakeNamesItsLineAndItsReason(string source, int line, string reason) =>
+    public void ErrorNamesItsLineAndReason(string source, int line, string reason) =>
         Mistakes.Expect("figure.txt", line, reason, () => new FigureDescription(Node.Parse("figure.txt", source)).Paint());
 
-    /// <summary>Every part hangs on one before it, and the puppet at rest is the figure as it was drawn.</summary>
+    /// <summary>Checks that each part's parent comes before it, and that the puppet at rest looks like the drawn figure.</summary>
     [Theory]
     [MemberData(nameof(Keys))]
-    public void APuppetPutTogetherIsTheFigure(string key)
+    public void AssembledPuppetLooksLikeTheFigure(string key)
     {
         var forms = new Cast(Sources).Everybody.Single(member => member.Key == key).Looks(Sources).Select(look => look.Description.Paint()).ToList();
         var (parts, sheets) = PuppetSheet.Make(forms);
@@ -63,7 +63,7 @@ public class FigureTests
         return bitmap;
     }
 
-    /// <summary>Smoothed edges may differ by a shade.</summary>
+    /// <summary>Returns the share of clearly different pixels. Antialiased edges may differ slightly.</summary>
     private static double ShareOfDifferentPixels(SKBitmap a, SKBitmap b)
     {
         var first = a.GetPixelSpan();

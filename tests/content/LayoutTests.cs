@@ -63,7 +63,7 @@ public sealed partial class LayoutTests : WorldTest
     }
 
     [Fact]
-    public void LinesBecomeObjectsInTheirPlaces()
+    public void LinesBecomeObjectsWithTheirProperties()
     {
         var page = sources.Read("""
             panel page layer=CommonLayer
@@ -89,7 +89,7 @@ public sealed partial class LayoutTests : WorldTest
     }
 
     [Fact]
-    public void FieldsFindTheirObjectsAndButtonsTheirMethods()
+    public void FieldsAndButtonsAreConnectedByName()
     {
         var page = sources.Read("""
             object page
@@ -118,7 +118,7 @@ public sealed partial class LayoutTests : WorldTest
     }
 
     [Fact]
-    public void PreviewsStayWithThoseWhoWorkOnLayouts()
+    public void PreviewsAreOnlyInThePreviewBundle()
     {
         sources.Write("layouts/page.layout", "panel page\n  label name text=- preview=Hanabira\n  object list\n    preview row 3 at=0,50 step=0,-20");
         Assert.Equal(0, sources.Open().Load<SceneObject>("page").FindBelow("list").transform.childCount);
@@ -128,7 +128,7 @@ public sealed partial class LayoutTests : WorldTest
     }
 
     [Fact]
-    public void ALayoutThatUsesAnotherChangesWhatThatOneShowsAndPreviews()
+    public void LayoutCanChangeTheContentOfALayoutThatItUses()
     {
         sources.Write("layouts/list.layout", "sprite list frame\n  preview row 2\n    in title text=First");
         sources.Write("layouts/page.layout", "object page\n  use list friends window\n    in preview1/title text=Second");
@@ -137,7 +137,7 @@ public sealed partial class LayoutTests : WorldTest
         Assert.Equal(["First", "Second"], preview.GetAllBelow<UILabel>().Select(title => title.text));
         sources.Write("layouts/signpost.layout", "object signpost\n  label words hello");
         var words = sources.Read("object page\n  use signpost\n    in words text=→").Copy().GetBelow<UILabel>();
-        Assert.Equal(("→", ""), (words.text, words.languageID)); // else the text's own words would come back
+        Assert.Equal(("→", ""), (words.text, words.languageID)); // with its key, the label would show the translated text again
     }
 
     [Theory]
@@ -162,7 +162,7 @@ public sealed partial class LayoutTests : WorldTest
     [InlineData("+ Page\n    plain back", "Page.plain can't be set: Plain needs [Serializable]")]
     [InlineData("+ Page\n    closed back", "Closed needs a constructor without arguments")]
     [InlineData("+ Page back=.", "Page has no back that a layout can set")]
-    public void AMistakeNamesItsLine(string line, string reason)
+    public void ErrorNamesItsLineAndReason(string line, string reason)
     {
         sources.Write("layouts/page.layout", $"panel page\n  object back\n  {line}\n  sprite last nothing");
         int place = 3 + line.Count('\n');
@@ -170,7 +170,7 @@ public sealed partial class LayoutTests : WorldTest
     }
 
     [Fact]
-    public void TwoObjectsOfAFieldsNameAreAMistakeUnlessTheLayoutSaysWhich()
+    public void AmbiguousFieldIsAnErrorUnlessTheLayoutNamesTheObject()
     {
         const string Rest = "\n  label title text=A\n  object side\n    label title text=B\n  use row";
         sources.Write("layouts/page.layout", "object page\n  + Page" + Rest);
@@ -203,9 +203,9 @@ public sealed partial class LayoutTests : WorldTest
         }
     }
 
-    /// <summary>Otherwise nobody sees more than fits into the window. What lies there, or its preview, hands a finger's way on.</summary>
+    /// <summary>Without a UIDragScroll in its content or in its preview, players can't scroll a view.</summary>
     [Fact]
-    public void WhateverScrollsCanBePulled()
+    public void EveryScrollViewCanBeDragged()
     {
         const string Folder = "content/layouts/", Ending = ".layout";
         var layouts = Repository.Sources.Find(Folder, "*" + Ending)
@@ -222,9 +222,9 @@ public sealed partial class LayoutTests : WorldTest
     [GeneratedRegex(@"(?:@|use |preview )([\w/]+)")]
     private static partial Regex OtherLayout();
 
-    /// <summary>Otherwise code lights it for ever, and nobody sees that.</summary>
+    /// <summary>Code that uses an optional field would silently do nothing if no layout ever set the field.</summary>
     [Fact]
-    public void AnOptionalFieldIsFilledBySomeLayoutOrSaysWhatTakesItsPlace()
+    public void OptionalFieldMustBeSetByAtLeastOneLayout()
     {
         sources.Write("layouts/dark.layout", "object dark\n  + Badge");
         Assert.StartsWith("layouts:1: no layout fills Badge.light", Assert.Single(sources.Pack()));
@@ -232,9 +232,9 @@ public sealed partial class LayoutTests : WorldTest
         Assert.Empty(sources.Pack());
     }
 
-    /// <summary>A record's objects are found below the object that its line names, also inside of a used layout.</summary>
+    /// <summary>The objects of a record are searched below the object that its line names, including the layouts used there.</summary>
     [Fact]
-    public void RecordsFindTheirObjectsBelowThatOfTheirLine()
+    public void RecordsFindTheirObjectsBelowTheNamedOne()
     {
         const string Objects = "\n  use row rootPageTop\n    label hint text=B\n  object list\n    sprite star1 star\n    label title text=C\n    label hint text=D";
         sources.Write("layouts/page.layout", "object page\n  + Keeper" + Objects);
@@ -254,7 +254,7 @@ public sealed partial class LayoutTests : WorldTest
     }
 
     [Fact]
-    public void LayoutsMayReferToEachOther()
+    public void LayoutsCanReferToEachOther()
     {
         sources.Write("layouts/other.layout", "object other\n  + Link next=@page");
         var page = sources.Read("object page\n  + Link next=@other");
@@ -262,7 +262,7 @@ public sealed partial class LayoutTests : WorldTest
     }
 
     [Fact]
-    public void ClipsMoveWhatTheirLayoutShows()
+    public void ClipsAnimateTheObjectsOfTheirLayout()
     {
         sources.Write("layouts/open.clip", "star Transform.localPosition.y 0:0,0.5:100\ncall Note(done) 0.5");
         var page = sources.Read("object page\n  + ClipPlayer clip=open\n  + Page\n  sprite star star").Copy();
@@ -276,7 +276,7 @@ public sealed partial class LayoutTests : WorldTest
     }
 
     [Fact]
-    public void MaterialsBringTheirShadersAndPictures()
+    public void MaterialsAreReadWithTheirShadersAndTextures()
     {
         sources.Write("../desktop/shaders/glass.frag", "#pragma shader \"Glass/Bent\" One Zero\n");
         sources.Write("layouts/glass.material",

@@ -6,9 +6,9 @@ namespace Tests.Contents;
 
 public sealed partial class LicenceTests
 {
-    /// <summary>What a text belongs to begins with its name.</summary>
+    /// <summary>The name of each package or font begins with the name of its licence file.</summary>
     [Fact]
-    public void EachPackageAndEachFontThatIsShippedBringsItsLicence()
+    public void EveryShippedPackageAndFontHasItsLicence()
     {
         using var built = JsonDocument.Parse(Sources.ReadText(".build/bin/Desktop/release/PaperScouts.deps.json"));
         var packages = built.RootElement.GetProperty("libraries").EnumerateObject()

@@ -4,7 +4,7 @@ namespace Tests.Contents;
 
 internal static class Mistakes
 {
-    /// <summary>Whoever writes sources must see where a mistake is and what is wrong.</summary>
+    /// <summary>Checks that reading fails with an error that names the file, the line and the reason.</summary>
     public static void Expect(string file, int line, string reason, Action read)
     {
         var mistake = Assert.Throws<PackException>(read);

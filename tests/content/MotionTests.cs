@@ -11,15 +11,15 @@ public class MotionTests : WorldTest
     [InlineData("motion 1\nat 0.5 lean=2\nat 0.5 lean=3", 3, "in their order")]
     [InlineData("motion 1\nat 0 near=2", 2, "takes 2 numbers")]
     [InlineData("motion 1\nmark lightning 0 1", 2, "mark KIND")]
-    public void AMistakeNamesItsLineAndItsReason(string source, int line, string reason) =>
+    public void ErrorNamesItsLineAndReason(string source, int line, string reason) =>
         Mistakes.Expect("motion.txt", line, reason, () => new Motion(Node.Parse("motion.txt", source)));
 
     public static TheoryData<string> Keys => new(new Cast(Repository.Sources).Everybody.Select(member => member.Key));
 
-    /// <summary>Standing figures are on the ground and look to the left, attacks land, and every motion ends well.</summary>
+    /// <summary>Checks that standing figures are on the ground, that attacks contain a hit and that every motion ends.</summary>
     [Theory]
     [MemberData(nameof(Keys))]
-    public void EverybodyStandsAndStrikes(string key)
+    public void EveryFigureStandsOnTheGroundAndItsAttacksHit(string key)
     {
         var output = new PackOutput();
         new MotionStep().Plan(Repository.Sources).Single(job => job.Name.StartsWith($"motions/{key} ")).Run(output);

@@ -5,7 +5,7 @@ namespace Tests.Contents;
 public class NotationTests
 {
     [Fact]
-    public void ATreeKeepsWordsValuesSettingsAndLines()
+    public void TextIsParsedIntoWordsValuesAndSettings()
     {
         var root = Node.Parse("a.txt", """
             courier slim id=10013      // note
@@ -27,6 +27,6 @@ public class NotationTests
     [InlineData("a x=1\n  x=2", 2)]
     [InlineData("a=1", 1)]
     [InlineData("a \"b", 1)]
-    public void AMistakeNamesItsLine(string source, int line) =>
+    public void ErrorNamesItsLine(string source, int line) =>
         Assert.Equal(line, Assert.Throws<PackException>(() => Node.Parse("a.txt", source)).Line);
 }

@@ -5,7 +5,7 @@ using static Tests.Contents.Repository;
 
 namespace Tests.Contents;
 
-/// <summary>Whoever changes code that paints or reads sees the result only if the job lists that file.</summary>
+/// <summary>A job must list the code that makes its content. Otherwise a change to that code doesn't pack the content again.</summary>
 public sealed class PackInputTests
 {
     private readonly ILookup<string, (string name, string source, bool isVirtual, IEnumerable<string> used)> methods =
@@ -18,7 +18,7 @@ public sealed class PackInputTests
         .ToLookup(static method => TypeOf(method.name), static method => method.name);
 
     [Fact]
-    public void JobsListTheCodeThatMakesThem()
+    public void JobsListAllCodeThatMakesTheirContent()
     {
         var mistakes = (
             from step in Packer.FindSteps()
@@ -30,11 +30,11 @@ public sealed class PackInputTests
         Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
     }
 
-    /// <summary>Where the methods stand that a job comes through, but for the packer's own tools, which lie above its folders.</summary>
+    /// <summary>Returns the source files whose methods a job runs, except the packer's own tools in the folder content/packer itself.</summary>
     private IEnumerable<string> FindSources(PackJob job)
     {
         var begun = FindCalls(job.Run, []).ToList();
-        // A table asks painters only for names.
+        // Jobs of the packer only ask painters for names, so they don't depend on the painters' code.
         string home = begun.Any(name => SourcesOf(name).Any(static source => source.StartsWith("content/packer/"))) ? "content/packer/" : "content/";
         var seen = begun.ToHashSet();
         for (var next = new Queue<string>(begun); next.TryDequeue(out string name);)
@@ -47,14 +47,14 @@ public sealed class PackInputTests
 
     private IEnumerable<string> SourcesOf(string name) => methods[name].Select(static method => method.source).Where(static source => source != null);
 
-    /// <summary>What a method names, with what makes a field's value, and all by which a new object may answer.</summary>
+    /// <summary>Returns the methods and static constructors that a method uses, and the virtual methods of the types that it creates.</summary>
     private IEnumerable<string> FindWays(string name) => methods[name].SelectMany(static method => method.used)
         .SelectMany(used => methods.Contains(used) ? answers[TypeOf(used)].Where(_ => used.Contains("..ctor/")).Append(used)
             : used.StartsWith("Content.") ? [TypeOf(used) + "..cctor/0"] : Enumerable.Empty<string>());
 
     private static string TypeOf(string name) => name[..name.LastIndexOf('.')].TrimEnd('.');
 
-    /// <summary>What an action calls, with what it has been given to call.</summary>
+    /// <summary>Returns the method of a delegate and those of all delegates that it captures.</summary>
     private static IEnumerable<string> FindCalls(object given, HashSet<object> seen)
     {
         if (given == null || !seen.Add(given)) return [];

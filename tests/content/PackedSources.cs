@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Tests.Contents;
 
-/// <summary>Packs layouts, texts and a few coloured sprites from a folder of its own, and opens what comes out.</summary>
+/// <summary>Packs layouts, texts and a few coloured sprites from a temporary folder and opens the resulting bundles.</summary>
 public sealed class PackedSources : IDisposable
 {
     private readonly string root = Directory.CreateTempSubdirectory("sources").FullName;
 
-    /// <summary>Sprites such as "button" and "window" with borders, "star" without, a texture "sky", and in another bundle a sprite "glow".</summary>
+    /// <summary>Makes sprites such as "button" and "window" with borders, "star" without, a texture "sky", and a sprite "glow" in another bundle.</summary>
     private sealed class PictureStep : IPackStep
     {
         public IEnumerable<PackJob> Plan(SourceTree sources)
@@ -40,7 +40,7 @@ public sealed class PackedSources : IDisposable
         return this;
     }
 
-    /// <summary>The mistakes, without the folder that all sources lie in.</summary>
+    /// <summary>Packs all sources and returns the errors, with paths relative to the folder content.</summary>
     public List<string> Pack()
     {
         var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"), [new PictureStep(), new TextStep(),

@@ -4,7 +4,7 @@ using Tests.Data;
 
 namespace Tests.Contents;
 
-/// <summary>What the packer has made of the sources, as the client takes it in after a download.</summary>
+/// <summary>Tests the packed tables as the client loads them after a download.</summary>
 public sealed partial class PackedTableTests : WorldTest
 {
     private const int FirstEntrance = 16, LastEntrance = 25;
@@ -18,7 +18,7 @@ public sealed partial class PackedTableTests : WorldTest
     }
 
     [Fact]
-    public void EveryStageLeadsToBattlesThatCanBeWon()
+    public void EveryMissionHasValidMapsAndEnemies()
     {
         Assert.Equal([100001u, 100002u], store.stageInfo[StageInfo.Type.Storys][0].missionList);
         foreach (uint id in store.stageInfo.stages.SelectMany(list => list.stageList).SelectMany(stage => stage.missionList))
@@ -40,9 +40,9 @@ public sealed partial class PackedTableTests : WorldTest
         }
     }
 
-    /// <summary>What is only taken, or can't be won by anybody, nobody ever sees.</summary>
+    /// <summary>Players would never see an item or a unit that can't be obtained anywhere.</summary>
     [Fact]
-    public void EverySpiritAndEveryKindOfThingComesFromSomewhere()
+    public void EveryMaterialAndKindOfItemCanBeObtained()
     {
         var tables = Server.Tables.Of(Folders.content);
         var missions = tables.Missions.Values;
@@ -60,11 +60,11 @@ public sealed partial class PackedTableTests : WorldTest
     }
 
     [Fact]
-    public void ListsCanBeFilteredForTheStarsThatSomebodyHas() => Assert.Equal(ExternalData.filterRareButtonInfos.Select(static stars =>
+    public void RarityFiltersMatchTheExistingUnits() => Assert.Equal(ExternalData.filterRareButtonInfos.Select(static stars =>
         store.gameUnits.Values.Any(unit => (unit.rare, unit.type2) == (stars.rareValue, (int)stars.rareType))), store.playerParamInfo.filterMask.rares);
 
     [Fact]
-    public void WhoeverLearnsFromFewCanStillGetAllThatStaysForGood()
+    public void UnitsWithFewMaterialsCanStillGetAllPlusPoints()
     {
         foreach (var learner in store.teamUnits.Values.Where(static unit => unit.IsSpecialMixEnabled()))
         {
@@ -75,7 +75,7 @@ public sealed partial class PackedTableTests : WorldTest
     }
 
     [Fact]
-    public void RanksFollowFromTheParameters()
+    public void RankTableFollowsFromTheParameters()
     {
         var (first, second) = (store.GetRankTable(1), store.GetRankTable(2));
         Assert.Equal(first.exp + second.exp, second.totalExp);
@@ -83,7 +83,7 @@ public sealed partial class PackedTableTests : WorldTest
     }
 
     [Fact]
-    public void APotionForAWiderReachNarrowsNobodys()
+    public void RangePotionNeverReducesAUnitsRange()
     {
         var wide = store.GetCircleData(BattleTouchManager.ItemRangeId);
         Assert.Equal(0, wide.type);
@@ -92,11 +92,11 @@ public sealed partial class PackedTableTests : WorldTest
     }
 
     /// <summary>
-    /// A text missing in one language fails the packing, so it is enough to look for them in one. What begins like a text's name and is none belongs
-    /// to something else that the content has, such as a picture.
+    /// Checks the texts of one language only, as a missing translation already fails the packing. A name that begins like the key of a text but has no
+    /// text must belong to other content, such as a picture.
     /// </summary>
     [Fact]
-    public void EveryTextThatTheCodeAsksForIsThere()
+    public void EveryTextThatTheCodeUsesExists()
     {
         var names = FindNames("game").Concat(FindNames("server")).ToList();
         var beginnings = names.Where(static found => IsText(found.name)).Select(static found => found.name.Split('_')[0]).ToHashSet();

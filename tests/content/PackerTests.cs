@@ -7,7 +7,7 @@ public sealed class PackerTests : IDisposable
 {
     private readonly string root = Directory.CreateTempSubdirectory("packer").FullName;
 
-    /// <summary>A job for each file: its lines are "bundle asset text", "sprite atlas name size", "ask fact" or nonsense.</summary>
+    /// <summary>Plans a job for each file. Its lines are "bundle asset text", "sprite atlas name size", "ask fact" or invalid.</summary>
     private sealed class LineStep : IPackStep
     {
         public IEnumerable<PackJob> Plan(SourceTree sources) => sources.Find("content", "*.txt").Select(file => new PackJob(file, [file, "content/reader.cs"], output =>
@@ -21,7 +21,7 @@ public sealed class PackerTests : IDisposable
         })
         { Asks = file.EndsWith("late.txt") });
 
-        /// <summary>Transparent around, one colour at each corner of what is seen.</summary>
+        /// <summary>Draws a square with transparent margins. The colour of each pixel contains its position.</summary>
         private static SKBitmap Square(int size)
         {
             var bitmap = new SKBitmap(new SKImageInfo(size + 4, size + 4, SKColorType.Rgba8888, SKAlphaType.Unpremul));
@@ -51,7 +51,7 @@ public sealed class PackerTests : IDisposable
     private Bundle Open(string name) => Bundle.Open(Path.Combine(root, ".build/content", BundleInfo.FileOf(name)));
 
     [Fact]
-    public void OnlyWhatHasChangedIsMadeAgain()
+    public void OnlyChangedSourcesArePackedAgain()
     {
         Write("a.txt", "tables one first\nmaps big 1");
         Write("b.txt", "tables two second");
@@ -66,7 +66,7 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
-    public void WhatOldCodeHasMadeIsMadeAgainByTheNew()
+    public void ContentIsPackedAgainWhenItsCodeChanges()
     {
         Write("a.txt", "tables one first");
         Write("reader.cs", "");
@@ -79,7 +79,7 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
-    public void AllMistakesAreToldWithTheirPlaces()
+    public void AllErrorsAreReportedWithTheirLines()
     {
         Write("a.txt", "tables one first\nfoo\nbar");
         Write("b.txt", "a \"");
@@ -91,9 +91,9 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
-    public void AFullDiskIsToldOnceAndPackingGoesOnWhenItHasRoom()
+    public void FullDiskIsReportedOnceAndPackingCanContinueLater()
     {
-        if (!File.Exists("/dev/full")) return; // only Linux has a file that is always full
+        if (!File.Exists("/dev/full")) return; // only Linux has a device that is always full
         Write("a.txt", "tables one first");
         Write("b.txt", "tables two second");
         Pack();
@@ -107,7 +107,7 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
-    public void WhoWantsOneResultIsntHinderedByOthersMistakes()
+    public void SingleJobRunsDespiteErrorsInOthers()
     {
         Write("a.txt", "tables one first");
         Write("b.txt", "tables two second");
@@ -122,7 +122,7 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
-    public void ASpriteThatExistsTwiceIsAMistakeOfWhoeverMakesIt()
+    public void DuplicateSpriteIsReportedForTheSecondJob()
     {
         Write("a.txt", "sprite skin cat 5");
         Write("b.txt", "sprite animals cat 6");
@@ -130,7 +130,7 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
-    public void AnAnswerThatChangesRunsWhoeverAskedAgain()
+    public void JobRunsAgainWhenAFactItAskedForChanges()
     {
         Write("a.txt", "sprite skin cat 5");
         Write("late.txt", "ask \"Sprite cat\"");
@@ -142,7 +142,7 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
-    public void SpritesShareAPageWithoutTouching()
+    public void SpritesShareATextureWithoutTouching()
     {
         Write("a.txt", string.Join('\n', Enumerable.Range(1, 60).Select(size => $"sprite skin s{size} {size}")));
         Pack();

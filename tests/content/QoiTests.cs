@@ -3,11 +3,11 @@ namespace Tests.Contents;
 public class QoiTests
 {
     [Fact]
-    public void APictureComesBackAsItWas()
+    public void PictureIsUnchangedAfterEncoding()
     {
         var random = new Random(7);
         var pixels = new byte[64 * 40 * 4];
-        // Flat stretches, soft steps, noise and changing alpha: every code of the format.
+        // Flat areas, gradients, noise and changing alpha use every operation of the format.
         for (int i = 0; i < pixels.Length; i++)
             pixels[i] = (i / 1280 % 4) switch { 0 => 200, 1 => (byte)(i / 4), 2 => (byte)random.Next(256), _ => i % 4 == 3 ? (byte)255 : (byte)(i / 8) };
         var picture = Qoi.Decode(Qoi.Encode(new Picture(64, 40, pixels)));
@@ -16,7 +16,7 @@ public class QoiTests
     }
 
     [Fact]
-    public void DamageIsRefused()
+    public void DamagedDataIsRefused()
     {
         byte[] data = Qoi.Encode(new Picture(9, 9, new byte[9 * 9 * 4]));
         Assert.Throws<InvalidDataException>(() => Qoi.Decode(data.AsSpan(0, 20)));

@@ -7,9 +7,9 @@ public class SkinTests
 {
     private static readonly SourceTree Sources = Repository.Sources;
 
-    /// <summary>Stretching a piece by its border must give what painting it at that size gives.</summary>
+    /// <summary>A piece that is stretched by its border must look like one drawn at that size.</summary>
     [Fact]
-    public void AStretchedPieceLooksLikeOnePaintedAtThatSize()
+    public void StretchedPieceLooksLikeOneDrawnAtThatSize()
     {
         foreach (var (_, piece) in SkinStep.Pieces(Pictograms.Read(Sources)).Where(entry => entry.Piece.Border != default))
         {

@@ -42,13 +42,13 @@ public sealed class SoundTests : IDisposable
     [InlineData("  section a\n    chords I\n    beat d k\n  form a", 6, "drum has no such stroke")]
     [InlineData("  section a\n    chords I | IV | V\n    ring 1 | 2\n  form a", 6, "2 bars don't fill the section's 3")]
     [InlineData("  section a\n    chords I\n  form a b", 6, "unknown section b")]
-    public void AMistakeInAScoreNamesItsLine(string lines, int line, string reason) =>
+    public void ErrorInAScoreNamesItsLineAndReason(string lines, int line, string reason) =>
         Mistakes.Expect("content/sounds/music/a.score", line, reason, () => new Performance(Read(lines)));
 
     [Theory]
-    [InlineData("  section a\n    chords I\n    beat d\n", new[] { 69, 71, 72, 74 })] // whoever was silent runs towards his first note
-    [InlineData("  section a\n    chords I\n    ring 1 2 3 4\n", new[] { 60, 62, 64, 65, 74 })] // nobody needs to: he has just played
-    public void ATuneIsLedUpTo(string before, int[] heights)
+    [InlineData("  section a\n    chords I\n    beat d\n", new[] { 69, 71, 72, 74 })] // the part was silent, so notes lead to its melody
+    [InlineData("  section a\n    chords I\n    ring 1 2 3 4\n", new[] { 60, 62, 64, 65, 74 })] // the part has just played, so it needs no lead-in
+    public void LeadInIsAddedOnlyAfterSilence(string before, int[] heights)
     {
         var score = new Performance(Read(before + "  section b\n    chords V\n    ring 2' - - -\n  form a b"));
         var tune = score.Parts.Single(static part => part.Key.Name == "ring").SelectMany(static voice => voice.Strokes)
@@ -57,21 +57,21 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void ALoopGoesOnWithoutASeamAndNothingClips()
+    public void LoopedMusicIsSeamlessAndDoesNotClip()
     {
         var loop = Studio.Loop(Read("  section a\n    chords I | V\n    ring [135] - - - | [57] - - -\n    beat | D D D D | D D D D\n  form a"));
         Assert.Equal(4 * AudioClip.Rate, loop.Length);
         Assert.InRange(Loudness.OfMusic(loop), -18.5, -17.5);
         float[] sound = loop.Left;
         Assert.True(sound.Max(Math.Abs) < 0.9f);
-        // The last chord still rings when the first begins anew: before its first stroke has risen the sound goes on as it was.
+        // The last chord still sounds when the loop restarts. Until the first note is audible, the wave must continue without a jump.
         float slope = sound[^1] - sound[^2], jump = sound[0] - sound[^1];
         Assert.NotEqual(0, sound[0]);
         Assert.InRange(jump - slope, -0.002f, 0.002f);
     }
 
     [Fact]
-    public void ASoundThatNothingPlaysIsNamed()
+    public void UnusedSoundIsReported()
     {
         Write("game/Bell.cs", "Play(\"SE_ring\"); Play(SE_Type.SE_TAB_CHOICE);");
         var made = new[] { "SE_ring", "SE_100_choice", "SE_rust" }.Select(static (cue, i) => (cue, new Node { File = "bells.effects", Line = i + 1 }));
@@ -83,7 +83,7 @@ public sealed class SoundTests : IDisposable
     [InlineData(440, 0.4, new string[0])]
     [InlineData(50, 0.4, new[] { "loses" })] // below what a small loudspeaker can play
     [InlineData(440, 4, new[] { "is heard for" })]
-    public void ASoundOutsideItsLimitsIsToldWhy(double pitch, double seconds, string[] faults)
+    public void SoundOutsideItsLimitsIsReportedWithTheReason(double pitch, double seconds, string[] faults)
     {
         var track = new Track((int)(seconds * AudioClip.Rate), AudioClip.Rate);
         for (int i = 0; i < track.Length; i++)
@@ -104,7 +104,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void EveryPieceCanBePlayedAndLastsLongEnough()
+    public void EveryScoreIsValidAndLongEnough()
     {
         var sources = Repository.Sources;
         Assert.All(sources.Find("content/sounds", "*.score"), file =>

@@ -2,7 +2,7 @@ using Content;
 
 namespace Tests.Contents;
 
-/// <summary>Every kind of mistake in a table of the small world is found when it is packed, with its place.</summary>
+/// <summary>Puts each kind of mistake into the game's tables and checks that packing reports it with its line.</summary>
 public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixture<TableCheckTests.Tables>
 {
     [Theory]
@@ -30,7 +30,7 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     [InlineData("stages.txt", "  1001 kind", "  first kind", "first is no number of a stage")]
     [InlineData("unused.txt", "ScriptType.SetLife", "ScriptType.Heal", "ScriptType.Heal is used, or not known at all")]
     [InlineData("unused.txt", "Unit.sozai2Id3,sozai2Id4", "Unit.sozai2Id3,sozai2Id1", "Unit.sozai2Id1 is used, or not known at all")]
-    public void AMistakeNamesItsLineAndReason(string file, string right, string wrong, string reason)
+    public void ErrorNamesItsLineAndReason(string file, string right, string wrong, string reason)
     {
         var (line, mistakes) = tables.PackWith(file, right, wrong);
         Assert.Contains(mistakes, mistake => mistake.StartsWith($"content/tables/{file}:{line}: {reason}"));
@@ -38,10 +38,10 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     }
 
     [Fact]
-    public void WhatNoRowUsesAnyMoreIsNamed() =>
+    public void EffectThatNoRowUsesIsReported() =>
         Assert.Contains(tables.PackWith("skills.txt", "blowinvalid", "hprise:1").Mistakes, static mistake => mistake.StartsWith("ScriptType.BlowInvalid: no row"));
 
-    /// <summary>A copy of the tables and texts. Pictures and sounds are left out: that they are missing isn't news.</summary>
+    /// <summary>A copy of the tables and texts without pictures and sounds. Errors about those are ignored.</summary>
     public sealed class Tables : IDisposable
     {
         private readonly string root = Directory.CreateTempSubdirectory("tables").FullName;
@@ -59,7 +59,7 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
             Assert.All(known, mistake => Assert.Matches("there is no (texture|sound) ", mistake));
         }
 
-        /// <summary>The line that was changed, and the mistakes that came with it.</summary>
+        /// <summary>Packs the tables with one change. Returns the changed line and the new errors.</summary>
         public (int Line, IEnumerable<string> Mistakes) PackWith(string file, string right, string wrong)
         {
             string path = Path.Combine(root, "content/tables", file), source = File.ReadAllText(path);

@@ -14,7 +14,7 @@ public sealed class TableTests : WorldTest
     }
 
     [Fact]
-    public void ATableIsReadByTheClientWithoutItsComments()
+    public void TableIsPackedWithoutItsComments()
     {
         sources.Write("tables/manners.json", "{\n  // what nobody may call himself\n  \"forbidden_words\": {\"ja\": [\"霧\", \"峠\"],},\n}");
         byte[] data = sources.Open("ngworddatabin/ngword.bytes").Load<DataAsset>("ngword.bytes").bytes;
@@ -22,7 +22,7 @@ public sealed class TableTests : WorldTest
     }
 
     [Fact]
-    public void TheProgramKnowsItsCountriesAndLanguagesFromTheStart()
+    public void CountriesAndLanguagesAreAvailableAtStart()
     {
         sources.Write("tables/locales.json", """
             {
@@ -33,7 +33,7 @@ public sealed class TableTests : WorldTest
             }
             """);
         Assets.bundle = sources.Open();
-        Assert.Single(ExternalData.rm.getCountryList); // whoever asks first
+        Assert.Single(ExternalData.rm.getCountryList); // the first access creates the manager
         LiveObject.DestroyImmediate(ExternalData.rm.sceneObject);
         var manager = ResourceManager.Create();
         Assert.Same(manager, ResourceManager.Create());
@@ -44,7 +44,7 @@ public sealed class TableTests : WorldTest
     [Theory]
     [InlineData("{\"forbidden_words\": {\n\"ja\": []\n\"ko\": []}}", 3)]
     [InlineData("{\"tickets\": {\"tables\": [{\n\"id\": 1,\n\"id\": 2}]}}", 3)]
-    public void AMistakeNamesItsLine(string table, int line)
+    public void ErrorNamesItsLine(string table, int line)
     {
         sources.Write("tables/manners.json", table);
         Assert.StartsWith($"tables/manners.json:{line}: ", Assert.Single(sources.Pack()));

@@ -3,7 +3,7 @@ using static Tests.Data.TableRoad;
 
 namespace Tests.Contents;
 
-/// <summary>The units of the small world, packed and then loaded as the client does it.</summary>
+/// <summary>Tests the packed units of the game as the client loads them.</summary>
 public sealed class UnitTableTests : WorldTest
 {
     private ExternalData Fill(string language)
@@ -25,7 +25,7 @@ public sealed class UnitTableTests : WorldTest
     [InlineData("en", "Kite-Post Courier Ren", "Lantern Imp", "Kite Drop", "Enemies in reach: ×1.8 damage, 40% chance of attack -14% for 2 turns")]
     [InlineData("ja", "凧便りのレン", "提灯小僧", "凧落とし", "範囲内の敵：1.8倍のダメージ、40%で攻撃力-14%（2ターン）")]
     [InlineData("ko", "연 우편 배달부 렌", "초롱 도깨비", "연 떨구기", "범위 안의 적: 1.8배 피해, 40% 확률로 공격력 -14% (2턴)")]
-    public void UnitsAndTheirSkillsSpeakEveryLanguage(string language, string ren, string imp, string skill, string explanation)
+    public void UnitsAndSkillsAreTranslated(string language, string ren, string imp, string skill, string explanation)
     {
         var store = Fill(language);
         Assert.Equal([ren, imp], new uint[] { 10013, 50001 }.Select(id => store.units[id].GetName()));
@@ -35,7 +35,7 @@ public sealed class UnitTableTests : WorldTest
     }
 
     [Fact]
-    public void WhateverAUnitNamesExists()
+    public void EverythingAUnitRefersToExists()
     {
         var store = Fill("en");
         foreach (var unit in store.units.Values.Where(unit => unit.CanBattle))
@@ -52,7 +52,7 @@ public sealed class UnitTableTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverStrengthensOthersGivesOnlyWhatHeNames()
+    public void BuffActionsHaveADurationForEachValue()
     {
         Fill("en");
         var deeds = ResourceManager.instance.aiDatas.Values.SelectMany(static mind => mind.m_AIPatternList).SelectMany(static mood => mood.m_AIPattenData)
@@ -64,13 +64,13 @@ public sealed class UnitTableTests : WorldTest
     }
 
     [Fact]
-    public void ACharacterGrowsThroughAllItsForms()
+    public void CharacterEvolvesThroughAllItsForms()
     {
         var store = Fill("en");
         Assert.Equal([10013u, 110013u, 210013u, 310013u], ResourceManager.instance.evoAbilityTree.Find(110013));
         Assert.Equal((110013u, 210013u, 310013u), (store.units[10013].evoId, store.units[110013].evo2Id, store.units[210013].evoId));
         Assert.Equal([4, 5, 6, 6], new uint[] { 10013, 110013, 210013, 310013 }.Select(id => store.units[id].abilityCount));
-        // Whoever goes on beyond the awakening keeps what it brought but for a greater last resort, and can't go back.
+        // The last form keeps what the awakened one has, except for a stronger last resort, and can't be reverted.
         var (awakened, last) = (store.units[210013], store.units[310013]);
         Assert.Equal((awakened.type2, awakened.buddySkillId, awakened.fieldSkillId), (last.type2, last.buddySkillId, last.fieldSkillId));
         Assert.True(awakened.sSkillId_2 != 0 && last.sSkillId_2 != 0 && awakened.sSkillId_2 != last.sSkillId_2);
@@ -82,7 +82,7 @@ public sealed class UnitTableTests : WorldTest
     [InlineData("en", "level {0}", "rarity")]
     [InlineData("ja", "レベル{0}", "レア度")]
     [InlineData("ko", "레벨 {0}", "희귀도")]
-    public void WhatIsAskedBeforeAChangeIsTrueForEveryUnit(string language, string level, string rarity)
+    public void EvolutionQuestionsAreCorrectForEveryUnit(string language, string level, string rarity)
     {
         var store = Fill(language);
         store.userInfo.playerData = new() { u_chara_material = new() };
@@ -103,7 +103,7 @@ public sealed class UnitTableTests : WorldTest
     }
 
     [Fact]
-    public void AUnitFightsWithTheValuesThatItsPlayerHasSeen()
+    public void BattleUsesTheValuesShownInTheMenus()
     {
         var store = Fill("en");
         new SceneObject("battle").Add<GameManager>();
@@ -113,7 +113,7 @@ public sealed class UnitTableTests : WorldTest
             var unit = new SceneObject("unit").Add<CharacterUnit>();
             unit.SetUnitData(chara, null, false);
             Assert.Equal(master.GetHpWithPlusAndAbility(chara.chara_level, chara), unit.hp);
-            // Menus round down, plates round up.
+            // Menus round down, displays in a battle round up.
             Assert.InRange(unit.viewSpd - store.GetAbilitySpd(chara, master.GetSpeed(chara.chara_level) + 3), 0, 1);
             Assert.Equal([master.skillId, master.sSkillId], new[] { unit.skill.id, unit.secret.id });
             Assert.True(unit.current_chakra <= unit.max_chakra * 2 && unit.range > 0 && unit.skillText != "");

@@ -2,12 +2,12 @@ using Desktop;
 
 namespace Tests.OnDesktop;
 
-/// <summary>What the mouse does in a real window.</summary>
+/// <summary>Tests mouse input in a real window.</summary>
 public sealed class ClickTests(WindowThread thread) : WorldTest, IClassFixture<WindowThread>
 {
-    /// <summary>A touchpad's taps take no time at all, and on a busy computer others don't either.</summary>
+    /// <summary>A tap on a touchpad presses and releases in the same moment. On a busy computer, so does any click.</summary>
     [Fact]
-    public void AClickCountsHoweverShortItIs() => thread.Run(window =>
+    public void VeryShortClicksAreNotLost() => thread.Run(window =>
     {
         if (!OperatingSystem.IsLinux()) return;
         using var shown = NativeWindow.Find(thread.screen, 10_000);
@@ -15,7 +15,7 @@ public sealed class ClickTests(WindowThread thread) : WorldTest, IClassFixture<W
         for (int frame = 0; frame < 12; frame++)
         {
             if (frame is 0 or 4) shown.Click();
-            if (frame == 8) shown.Click(button: 3); // two fingers on a touchpad, which mean nothing here
+            if (frame == 8) shown.Click(button: 3); // a tap with two fingers on a touchpad, which must be ignored
             window.Listen();
             World.Step();
             phases.AddRange(Touches.all.Select(static touch => touch.phase));
@@ -23,9 +23,9 @@ public sealed class ClickTests(WindowThread thread) : WorldTest, IClassFixture<W
         Assert.Equal([TouchPhase.Began, TouchPhase.Ended, TouchPhase.Began, TouchPhase.Ended], phases);
     });
 
-    /// <summary>While a long frame lasts, nobody listens.</summary>
+    /// <summary>During a long frame, no input is read.</summary>
     [Fact]
-    public void AClickCountsWhereItWasMadeThoughTheMouseHasMovedOn() => thread.Run(window =>
+    public void ClickCountsAtItsPositionAfterTheMouseMovesOn() => thread.Run(window =>
     {
         if (!OperatingSystem.IsLinux()) return;
         using var shown = NativeWindow.Find(thread.screen, 10_000);
@@ -34,7 +34,7 @@ public sealed class ClickTests(WindowThread thread) : WorldTest, IClassFixture<W
         shown.Click();
         shown.Point(250, 60);
         Assert.Equal(["Began 50 60", "Ended 50 60"], Hear());
-        shown.Point(100, 60); // there, down and away
+        shown.Point(100, 60); // moves to the button, presses it and moves away within one frame
         shown.Press();
         shown.Point(250, 70);
         Assert.Equal(["Began 100 60", "Moved 250 70"], Hear());
@@ -45,7 +45,7 @@ public sealed class ClickTests(WindowThread thread) : WorldTest, IClassFixture<W
         List<string> Hear()
         {
             window.Listen();
-            window.Listen(); // what has come is handed out with the second call
+            window.Listen(); // events are delivered by the call after the one that receives them
             List<string> heard = [];
             for (int frame = 0; frame < 3; frame++)
             {

@@ -2,19 +2,19 @@ using System.Diagnostics;
 
 namespace Tests.OnDesktop;
 
-/// <summary>The program itself, on a screen of its own.</summary>
+/// <summary>Starts the program itself on a virtual screen.</summary>
 public sealed class ClosingTests
 {
-    private const int Patience = 60_000; // only for a test that fails
+    private const int Patience = 60_000; // in milliseconds; reached only if the test fails
 
-    /// <summary>Only the program's own end writes down where the window stands. First its button ends it, then the system.</summary>
+    /// <summary>The position of the window is saved only if the program ends normally: first by its close button, then by a signal.</summary>
     [Fact]
-    public void TheGameEndsWithItsWindowAndOpensWhereThatStood()
+    public void GameEndsWithItsWindowAndReopensAtTheSamePosition()
     {
         if (!OperatingSystem.IsLinux()) return; // elsewhere there is no virtual screen
         string folder = Directory.CreateTempSubdirectory("closed").FullName, silence = Path.Combine(folder, "asound.conf");
-        File.WriteAllText(silence, "pcm.!default { type null }"); // no loudspeaker is missing, and none is heard
-        File.WriteAllText(Path.Combine(folder, "preferences.json"), """{"window/place": "0,0,750,1700,0"}"""); // a larger screen has left it
+        File.WriteAllText(silence, "pcm.!default { type null }"); // silent output, so that no missing sound device is logged
+        File.WriteAllText(Path.Combine(folder, "preferences.json"), """{"window/place": "0,0,750,1700,0"}"""); // a position from a larger screen
         using var screen = new VirtualScreen();
         foreach (bool isFirst in (bool[])[true, false])
         {

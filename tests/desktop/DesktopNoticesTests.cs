@@ -6,7 +6,7 @@ namespace Tests.OnDesktop;
 public sealed class DesktopNoticesTests
 {
     [Fact]
-    public async Task EachReminderIsShownOnceUnlessItIsTakenBack()
+    public async Task EachReminderIsShownOnceUnlessCancelled()
     {
         var shown = Channel.CreateUnbounded<string>();
         var notices = new DesktopNotices(notice => shown.Writer.TryWrite(notice.title));

@@ -6,11 +6,11 @@ public sealed class FrameClockTests
 {
     [Theory]
     [InlineData(60, 600, 1, 1)]
-    [InlineData(59.94, 601, 1, 2)] // one picture in a while has to catch up
+    [InlineData(59.94, 601, 1, 2)] // now and then, two frames run before a picture
     [InlineData(144, 250, 0, 1)]
     [InlineData(30, 1200, 2, 2)]
-    [InlineData(10, 2400, 4, 4)] // too slow: what is left over is dropped
-    public void EveryScreenShowsSixtyFramesASecond(double picturesPerSecond, int expectedFrames, int fewest, int most)
+    [InlineData(10, 2400, 4, 4)] // too slow: the remaining frames are dropped
+    public void GameRunsAtSixtyFramesASecondOnAnyScreen(double picturesPerSecond, int expectedFrames, int fewest, int most)
     {
         var clock = new FrameClock();
         int total = 0;

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Tests.OnDesktop;
 
-/// <summary>What others can do with a program's window: the one that a virtual screen shows.</summary>
+/// <summary>Controls the window on a virtual screen from outside of its program.</summary>
 internal sealed unsafe class NativeWindow : IDisposable
 {
-    // X11's own numbers.
+    // Constants of X11.
     private const int KeyPress = 2, KeyRelease = 3, ButtonPress = 4, ButtonRelease = 5, PointerMotion = 6, ClientMessage = 33, IsViewable = 2, Control = 4;
 
     private readonly nint display;
@@ -14,7 +14,7 @@ internal sealed unsafe class NativeWindow : IDisposable
 
     private NativeWindow(nint display, nint window) => (this.display, this.window) = (display, window);
 
-    /// <summary>Waits until it is there.</summary>
+    /// <summary>Waits until the screen shows a window.</summary>
     public static NativeWindow Find(VirtualScreen screen, int patience)
     {
         nint display = XOpenDisplay(screen.name), found = 0;
@@ -47,10 +47,10 @@ internal sealed unsafe class NativeWindow : IDisposable
         }
     }
 
-    /// <summary>As its button does.</summary>
+    /// <summary>Closes the window like its close button.</summary>
     public void Close() => Send(new() { type = ClientMessage, kind = XInternAtom(display, "WM_PROTOCOLS", 0), format = 32, wish = XInternAtom(display, "WM_DELETE_WINDOW", 0) });
 
-    /// <summary>Down and up again in one moment, as from a touchpad.</summary>
+    /// <summary>Presses and releases a button in the same moment, as a touchpad does.</summary>
     public void Click(int button = 1)
     {
         Press(button);
@@ -60,16 +60,16 @@ internal sealed unsafe class NativeWindow : IDisposable
     public void Press(int button = 1) => Send(new() { type = ButtonPress, button = button });
     public void Release(int button = 1) => Send(new() { type = ButtonRelease, button = button });
 
-    /// <summary>The pointer goes to a place, counted from the window's upper left corner.</summary>
+    /// <summary>Moves the pointer to a position relative to the window's upper left corner.</summary>
     public void Point(int x, int y) => Send(new() { type = PointerMotion, x = x, y = y });
 
-    /// <summary>Down and up again, by its name in X11.</summary>
+    /// <summary>Presses and releases a key, which is given by its X11 name.</summary>
     public void Strike(string key, bool hasTime, bool isCommand = false)
     {
         foreach (bool isDown in (bool[])[true, false]) Turn(key, isDown, hasTime, isCommand);
     }
 
-    /// <param name="isCommand">As with Ctrl, which itself isn't heard.</param>
+    /// <param name="isCommand">Whether Ctrl is held. No event is sent for Ctrl itself.</param>
     public void Turn(string key, bool isDown, bool hasTime = true, bool isCommand = false) => Send(new()
     {
         type = isDown ? KeyPress : KeyRelease, key = XKeysymToKeycode(display, XStringToKeysym(key)), time = hasTime ? ++latest : 0,

@@ -3,7 +3,7 @@ using Desktop;
 
 namespace Tests.OnDesktop;
 
-/// <summary>Draws small scenes in a real window and looks at their pixels. The camera sees the window in pixels from its middle.</summary>
+/// <summary>Draws small scenes in a real window and checks their pixels. A unit is a pixel, and 0,0 is the middle of the window.</summary>
 public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture<WindowThread>
 {
     private static readonly Color Red = new(1, 0, 0, 1), Green = new(0, 1, 0, 1), Blue = new(0, 0, 1, 1), Grey = new(0.5f, 0.5f, 0.5f, 1);
@@ -36,7 +36,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
             new(new Vector3((2 * right - 1) * half, (2 * up - 1) * half), new Vector2(right, up), color, new Vector2(1, 1 - color.a));
     }
 
-    /// <summary>The colour at a place from the picture's middle, upwards.</summary>
+    /// <summary>Returns the colour at a position relative to the middle of the picture, with y upwards.</summary>
     private static (int r, int g, int b) At(Picture picture, int x, int y)
     {
         int at = ((picture.height / 2 - y) * picture.width + picture.width / 2 + x) * 4;
@@ -73,7 +73,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
     [InlineData("Unlit/Subtraction Vertex Colored", 0.375f, 0.5f, 0.5f)]
     [InlineData("Figure/Mix", 0.5f, 0.5f, 0.5f)]
     [InlineData("no such shader", 1f, 0f, 1f)]
-    public void ShadersBlendWithWhatIsBehind(string shader, float r, float g, float b) => thread.Run(window =>
+    public void ShadersBlendWithTheBackground(string shader, float r, float g, float b) => thread.Run(window =>
     {
         AddCamera(Grey);
         var color = shader.StartsWith("Figure") ? Color.clear : new Color(0.5f, 0, 0, 0.5f);
@@ -95,9 +95,9 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
         }
     });
 
-    /// <summary>NVIDIA's compiler refuses clamp(x, 0, 1) for a float: 0 could also become a double. The language for phones converts nothing.</summary>
+    /// <summary>NVIDIA refuses clamp(x, 0, 1) for a float, as 0 could also become a double. GLSL ES converts no numbers and finds such calls.</summary>
     [Fact]
-    public void ShadersLeaveNoNumberToBeConverted() => thread.Run(_ =>
+    public void ShadersNeedNoImplicitNumberConversion() => thread.Run(_ =>
     {
         if (!OperatingSystem.IsLinux()) return;
         foreach (string name in Shader.names)
@@ -110,9 +110,9 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
             + Regex.Replace(source, "^#version.*|noperspective|(?<=^uniform .*) = [^;]*", "", RegexOptions.Multiline);
     });
 
-    /// <summary>The driver here lets more pass than others do.</summary>
+    /// <summary>The driver on this machine accepts characters that others refuse.</summary>
     [Fact]
-    public void OutsideOfCommentsShadersHaveOnlyTheCharactersOfTheirLanguage()
+    public void ShadersContainOnlyValidCharacters()
     {
         foreach (string name in Shader.names)
         {
@@ -122,7 +122,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
     }
 
     [Fact]
-    public void PicturesAndTextInOneBatchCoverEachOther() => thread.Run(window =>
+    public void PicturesAndTextInOneBatchKeepTheirOrder() => thread.Run(window =>
     {
         AddCamera(Color.black);
         var page = new SceneObject("page").Add<UIPanel>();
@@ -154,7 +154,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
     });
 
     [Fact]
-    public void TexturesStandUprightAndChange() => thread.Run(window =>
+    public void TexturesAreUprightAndCanChange() => thread.Run(window =>
     {
         AddCamera(Color.black);
         byte[] redOverGreen = [255, 0, 0, 255, 0, 255, 0, 255];
@@ -174,7 +174,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
     });
 
     [Fact]
-    public void WhatTheCardHasLostIsSentAgain() => thread.Run(window =>
+    public void DataLostByTheGraphicsCardIsSentAgain() => thread.Run(window =>
     {
         AddCamera(Color.black);
         AddSquare(0, 0, 100, Color.white, texture: new Texture(new Picture(1, 1, [255, 0, 0, 255])));
@@ -197,7 +197,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
     });
 
     [Fact]
-    public void WhatACameraDrawsIntoATextureCanBeShownAndRead() => thread.Run(window =>
+    public void TextureDrawnByACameraCanBeShownAndRead() => thread.Run(window =>
     {
         var target = new Texture(64, 64);
         var reader = AddCamera(Color.clear, layer: 1, target).sceneObject.Add<Reader>();
@@ -216,7 +216,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
     });
 
     [Fact]
-    public void ACameraGoesOnWhereItDrewAfterATextureThatNobodyHasDrawn() => thread.Run(window =>
+    public void UndrawnTextureDoesNotInterruptACamera() => thread.Run(window =>
     {
         Texture target = new(64, 64), undrawn = new(64, 64);
         AddCamera(Blue, layer: 1, target);
@@ -231,7 +231,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
         AssertColor(Blue, At(picture, 24, 24));
     });
 
-    /// <summary>Takes what its camera has drawn as soon as that is there.</summary>
+    /// <summary>Reads the camera's texture as soon as it has been drawn.</summary>
     private sealed class Reader : Component
     {
         public Picture seen;
@@ -239,7 +239,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
     }
 
     [Fact]
-    public void APictureWithFewerPixelsFillsTheWindow() => thread.Run(window =>
+    public void PictureWithFewerPixelsFillsTheWindow() => thread.Run(window =>
     {
         AddCamera(Blue);
         AddSquare(-50, -50, 40, Red);
@@ -262,7 +262,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
     });
 
     [Fact]
-    public void ClipRegionsFadeAtTheirEdgesAndLieInEachOther() => thread.Run(window =>
+    public void ClipRegionsHaveSoftEdgesAndCanBeNested() => thread.Run(window =>
     {
         AddCamera(Color.black);
         var region = new ClipRegion { worldToPanel = Matrix.identity, size = new Vector2(100, 100), softness = new Vector2(20, 0) };
@@ -275,19 +275,19 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
         AssertColor(Color.black, At(picture, 0, 60));
         AssertColor(Color.black, At(picture, 0, -10));
 
-        region.softness = Vector2.zero; // the card cuts hard edges
+        region.softness = Vector2.zero; // the graphics card clips hard edges
         picture = window.Capture();
         AssertColor(Color.white, At(picture, 48, 2));
         AssertColor(Color.black, At(picture, 52, 2));
         AssertColor(Color.black, At(picture, 48, -2));
-        region.worldToPanel = Matrix.Place(Vector3.zero, Quaternion.Euler(new Vector3(0, 0, 45)), Vector3.one); // but only upright ones
+        region.worldToPanel = Matrix.Place(Vector3.zero, Quaternion.Euler(new Vector3(0, 0, 45)), Vector3.one); // but only if they are not rotated
         picture = window.Capture();
         AssertColor(Color.white, At(picture, 0, 48));
         AssertColor(Color.black, At(picture, 48, 48));
     });
 
     [Fact]
-    public void ACameraCanShowFewColours() => thread.Run(window =>
+    public void CameraCanReduceItsColours() => thread.Run(window =>
     {
         var few = AddCamera(new Color(0.7f, 0.2f, 1)).sceneObject.Add<PixelArtRenderer>();
         World.Step();

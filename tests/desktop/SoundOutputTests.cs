@@ -8,9 +8,9 @@ public sealed class SoundOutputTests : WorldTest
     private const int Frame = 2 * AudioClip.Rate / Time.FramesPerSecond;
     private const float Tone = 8000f / short.MaxValue;
 
-    /// <summary>Listens at the end of a pipe that stands in for the loudspeaker: what plays waits until it is heard.</summary>
+    /// <summary>Replaces the loudspeaker by a pipe and reads what arrives there. The output waits until the pipe is read.</summary>
     [Fact]
-    public void WhatPlaysIsHeard()
+    public void PlayedSoundReachesTheLoudspeaker()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there can a pipe stand in for the loudspeaker.");
         string folder = Directory.CreateTempSubdirectory().FullName, pipe = Path.Combine(folder, "loudspeaker"), settings = Path.Combine(folder, "asound.conf");
@@ -18,7 +18,7 @@ public sealed class SoundOutputTests : WorldTest
         File.WriteAllText(settings, $$"""pcm.!default { type file slave.pcm { type null } file "{{pipe}}" format raw }""");
         _ = SetEnvironment("ALSA_CONFIG_PATH", settings, 1);
 
-        using var loudspeaker = new FileStream(pipe, FileMode.Open, FileAccess.ReadWrite); // both, or opening would wait for the other end
+        using var loudspeaker = new FileStream(pipe, FileMode.Open, FileAccess.ReadWrite); // both, as opening only one end would block
         var output = new SoundOutput();
         var bytes = new byte[Frame * sizeof(float)];
 
@@ -28,7 +28,7 @@ public sealed class SoundOutputTests : WorldTest
         Loudest(20, Listen);
         Assert.Equal(0, Loudest(20, Listen));
 
-        // The loudspeaker hangs. The game goes on.
+        // The loudspeaker stops responding. The game must continue.
         var game = new Thread(() =>
         {
             for (int i = 0; i < 200; i++)
@@ -40,7 +40,7 @@ public sealed class SoundOutputTests : WorldTest
         game.Start();
         Assert.True(game.Join(30_000));
 
-        _ = Task.Run(() => loudspeaker.CopyTo(Stream.Null), TestContext.Current.CancellationToken); // what is still under way, or closing would wait for it
+        _ = Task.Run(() => loudspeaker.CopyTo(Stream.Null), TestContext.Current.CancellationToken); // reads the rest, as closing would wait for it
         output.Dispose();
         Directory.Delete(folder, recursive: true);
 
@@ -54,7 +54,7 @@ public sealed class SoundOutputTests : WorldTest
     }
 
     [Fact]
-    public void AShortSoundIsHeardToItsEndHoweverSlowlyThePicturesCome()
+    public void ShortSoundPlaysToItsEndAtALowFrameRate()
     {
         using var mixer = new Mixer();
         var source = Play(loops: false, seconds: 0.03);
@@ -68,14 +68,14 @@ public sealed class SoundOutputTests : WorldTest
 
         source.Play();
         source.Stop();
-        Loudest(2, () => Mix(mixer)); // without a click
+        Loudest(2, () => Mix(mixer)); // fades out, to avoid a click
         Assert.Equal(0, Loudest(10, () => Mix(mixer)));
     }
 
     [Theory]
     [InlineData(0.8f)]
     [InlineData(1.2f)]
-    public void AHigherSoundIsSoonerOver(float pitch)
+    public void HigherPitchShortensASound(float pitch)
     {
         using var mixer = new Mixer();
         Play(loops: false, pitch: pitch);
@@ -85,14 +85,14 @@ public sealed class SoundOutputTests : WorldTest
         for (int i = 2; i < end; i += 2)
         {
             if (heard[i - 2] < 0 && heard[i] >= 0) waves++;
-            Assert.InRange(Math.Abs(heard[i] - heard[i - 2]), 0, 3 * Tone * pitch / 16); // no click between two pieces
+            Assert.InRange(Math.Abs(heard[i] - heard[i - 2]), 0, 3 * Tone * pitch / 16); // no click between two buffers
         }
         Assert.InRange(end / 2.0 / AudioClip.Rate, 0.49 / pitch, 0.51 / pitch);
         Assert.InRange(waves, 0.49 * AudioClip.Rate / 16 / Math.Tau, 0.51 * AudioClip.Rate / 16 / Math.Tau);
     }
 
     [Fact]
-    public void MuchAtOnceIsNeverTooLoud()
+    public void ManySoundsTogetherAreNeverTooLoud()
     {
         using var mixer = new Mixer();
         Play(loops: true);

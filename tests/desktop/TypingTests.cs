@@ -3,12 +3,12 @@ using Desktop;
 
 namespace Tests.OnDesktop;
 
-/// <summary>What the keys do in a real window.</summary>
+/// <summary>Tests the keyboard in a real window.</summary>
 public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<WindowThread>
 {
-    /// <summary>What it gives back may not say when the key was pressed.</summary>
+    /// <summary>Keys that an input method returns may lack the time at which they were pressed.</summary>
     [Fact]
-    public void AKeyThatTheInputMethodKeepsDoesNothingInAField() => thread.Run(window =>
+    public void KeyUsedByTheInputMethodDoesNotReachTheField() => thread.Run(window =>
     {
         if (!OperatingSystem.IsLinux()) return;
         using var shown = NativeWindow.Find(thread.screen, 10_000);
@@ -29,30 +29,31 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
         }
     });
 
-    /// <summary>Some input methods give the letter back at once, and Ctrl later.</summary>
+    /// <summary>Some input methods return the letter at once and Ctrl later.</summary>
     [Fact]
-    public void ALetterStruckWithCtrlIsACommandThoughCtrlHasNotComeYet() => thread.Run(window =>
+    public void LetterWithCtrlIsACommandEvenBeforeTheCtrlEvent() => thread.Run(window =>
     {
         if (!OperatingSystem.IsLinux()) return;
         using var shown = NativeWindow.Find(thread.screen, 10_000);
         var field = new SceneObject("field").Add<UIInput>();
         field.isSelected = true;
         Services.device.clipboard = "pasted";
+        window.Listen(); // a new window connects the input method when it receives the focus
         shown.Strike("v", hasTime: true, isCommand: true);
         window.Listen();
         World.Step();
         Assert.Equal("pasted", field.value);
     });
 
-    /// <summary>X11 itself drops what was begun, and says nothing of it.</summary>
+    /// <summary>X11 drops the unfinished accent without sending an event.</summary>
     [Fact]
-    public void AClickAfterALoneAccentIsHeardAtOnce() => thread.Run(window =>
+    public void ClickAfterAnUnfinishedAccentIsHandledAtOnce() => thread.Run(window =>
     {
         if (!OperatingSystem.IsLinux()) return;
         using var shown = NativeWindow.Find(thread.screen, 10_000);
         var field = new SceneObject("field").Add<UIInput>();
         var times = new List<double>();
-        for (int i = 0; i < 3; i++) // a busy computer may take its time once
+        for (int i = 0; i < 3; i++) // a busy computer may be slow once
         {
             field.isSelected = true;
             shown.Strike("a", hasTime: true);
@@ -65,7 +66,7 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
         Assert.InRange(times.Min(), 0, 300);
     });
 
-    /// <summary>While a long frame lasts, nobody listens.</summary>
+    /// <summary>During a long frame, no input is read.</summary>
     [Fact]
     public void EachPressOfTheBackKeyCounts() => thread.Run(window =>
     {

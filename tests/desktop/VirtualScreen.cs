@@ -3,25 +3,25 @@ using System.Runtime.InteropServices;
 
 namespace Tests.OnDesktop;
 
-/// <summary>A screen that nobody sees, so that window tests run anywhere and disturb no one.</summary>
+/// <summary>An invisible screen, so that tests with a window run on any machine and don't disturb its user.</summary>
 internal sealed class VirtualScreen : IDisposable
 {
     private readonly Process server;
 
-    /// <summary>By which programs find it.</summary>
+    /// <summary>The value of DISPLAY for programs that use this screen.</summary>
     public string name { get; }
 
     public VirtualScreen()
     {
         if (!OperatingSystem.IsLinux()) return;
-        // Else it begins anew whenever its last program has gone, and refuses the next one meanwhile.
+        // Without -noreset, the server restarts when its last program has ended, and refuses connections meanwhile.
         server = Process.Start(new ProcessStartInfo("Xvfb",
             "-displayfd 1 -screen 0 1600x1600x24 -nolisten tcp -noreset") { RedirectStandardOutput = true, RedirectStandardError = true });
         string display = server.StandardOutput.ReadLine();
         if (string.IsNullOrEmpty(display)) throw new InvalidOperationException("Xvfb has not started: " + server.StandardError.ReadToEnd());
         name = ":" + display;
-        _ = SetEnvironment("DISPLAY", name, 1); // .NET keeps its own copy, which the native window doesn't read
-        // The input method that is part of every X11 knows one word here.
+        _ = SetEnvironment("DISPLAY", name, 1); // .NET changes only its own copy of the environment, which native code doesn't read
+        // Defines a single sequence of keys for the input method that is built into X11.
         string word = Path.GetTempFileName();
         File.WriteAllText(word, "<a> <BackSpace> <b> : \"x\"\n");
         _ = SetEnvironment("XCOMPOSEFILE", word, 1);

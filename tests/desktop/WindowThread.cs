@@ -4,7 +4,7 @@ using Desktop;
 
 namespace Tests.OnDesktop;
 
-/// <summary>One window for all tests that need it, with the thread to which it belongs.</summary>
+/// <summary>A window for all tests of a class, and the thread that owns it.</summary>
 public sealed class WindowThread : IDisposable
 {
     public const int Width = 300, Height = 400;
@@ -36,7 +36,7 @@ public sealed class WindowThread : IDisposable
                 test(window);
             }
             catch (Exception exception) { failure = exception; }
-            Screen.Resize(750, 1334); // as the tests without a window know it
+            Screen.Resize(750, 1334); // the size that tests without a window expect
             isDone.Set();
         });
         isDone.Wait();

@@ -3,10 +3,10 @@ using Tests.Contents;
 
 namespace Tests;
 
-/// <summary>Keeps docs/engine.md true: its sources are packed or are the game's own, and its code is the code of this folder.</summary>
+/// <summary>Checks that the examples in docs/engine.md can be packed and compiled, and that they equal the files of the game or of this folder.</summary>
 public sealed partial class PageOfTheEngine
 {
-    /// <summary>A file's name in a line of its own, and what is in it.</summary>
+    /// <summary>Matches a file name on a line of its own, followed by a code block with the file's text.</summary>
     [GeneratedRegex(@"^`(?<name>[\w/.]+)`\n+```\w*\n(?<text>.*?)^```", RegexOptions.Multiline | RegexOptions.Singleline)]
     private static partial Regex Example();
 
@@ -23,7 +23,7 @@ public sealed partial class PageOfTheEngine
     }
 
     [Fact]
-    public void ItsExamplesArePackedAndCompiled()
+    public void ExamplesOfTheGuideArePackedAndCompiled()
     {
         using var sources = Sources();
         Assert.Empty(sources.Pack());

@@ -21,7 +21,7 @@ public sealed class AudioTests : WorldTest
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void AnEncodedSoundSoundsTheSameFromAnyPlace(int channels)
+    public void EncodedSoundDecodesCorrectlyFromAnyPosition(int channels)
     {
         var original = Wave(12000, channels);
         var reader = new QoaReader(Qoa.Encode(original, channels, Rate));
@@ -36,7 +36,7 @@ public sealed class AudioTests : WorldTest
     }
 
     [Fact]
-    public void ASoundEndsOnTimeWithoutALoudspeakerAndAnswersOnce()
+    public void SoundEndsOnTimeWithoutALoudspeakerAndCallsBackOnce()
     {
         int answers = 0;
         var source = AddSource(0.5);
@@ -55,7 +55,7 @@ public sealed class AudioTests : WorldTest
     }
 
     [Fact]
-    public void LoopsGoOnAndPausesHold()
+    public void LoopedSoundsRepeatAndPausedOnesWait()
     {
         var source = AddSource(0.5);
         source.loop = true;
@@ -75,7 +75,7 @@ public sealed class AudioTests : WorldTest
     }
 
     [Fact]
-    public void WhatCanNotPlayAnswersToo()
+    public void SoundThatCannotPlayStillCallsBack()
     {
         int answers = 0;
         var source = new SceneObject("sound").Add<AudioSource>();

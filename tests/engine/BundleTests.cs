@@ -26,7 +26,7 @@ public sealed class BundleTests : WorldTest
     }
 
     [Fact]
-    public void AssetsAreFoundByTypeAndNameInAnyCaseWithOrWithoutExtension()
+    public void AssetsAreFoundByTypeAndNameIgnoringCaseAndExtension()
     {
         var bundle = Bundle.Open(Sample, "sample");
         Assert.Equal("text", bundle.Load<DataAsset>("ICONS.txt").text);
@@ -37,7 +37,7 @@ public sealed class BundleTests : WorldTest
     }
 
     [Fact]
-    public void LoadsInSlicesGiveTheSameAssets()
+    public void DeferredLoadsReturnTheSameAssets()
     {
         var bundle = Bundle.Open(Sample, "sample");
         var load = bundle.LoadWithSubAssetsLater("icons", typeof(Texture));
@@ -49,7 +49,7 @@ public sealed class BundleTests : WorldTest
     }
 
     [Fact]
-    public void WhatWasTakenOutlivesItsBundleUnlessToldOtherwise()
+    public void LoadedAssetsSurviveTheirBundleUnlessUnloadedWithIt()
     {
         var first = Bundle.Open(Sample, "first");
         var kept = first.Load<Texture>("icons");
@@ -63,7 +63,7 @@ public sealed class BundleTests : WorldTest
     }
 
     [Fact]
-    public void OneAssetCanBeUnloadedAndSoCanAllThatNobodyHolds()
+    public void SingleAndUnusedAssetsCanBeUnloaded()
     {
         var bundle = Bundle.Open(Sample, "sample");
         var (kept, other) = (bundle.Load<Texture>("icons"), Forget(bundle));
@@ -74,14 +74,14 @@ public sealed class BundleTests : WorldTest
         LiveObject.DestroyImmediate(kept);
         Assert.True(kept == null && bundle.Load<Texture>("icons") != null);
         LiveObject.DestroyImmediate(Texture.missing);
-        Assert.True(Texture.missing != null); // others show it too
+        Assert.True(Texture.missing != null); // the placeholder is shared and can't be destroyed
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference<Texture> Forget(Bundle bundle) => new(bundle.Load<Texture>("icons/cat"));
 
     [Fact]
-    public void ADamagedFileIsRefusedReportedAndKeptAside()
+    public void DamagedFileIsRefusedReportedAndSetAside()
     {
         byte[] damaged = [.. Sample];
         damaged[^3] ^= 1;
@@ -101,17 +101,17 @@ public sealed class BundleTests : WorldTest
     [Theory]
     [InlineData(int.MaxValue)]
     [InlineData(6)]
-    public void ARightChecksumMakesNoBundleOutOfNonsense(int count)
+    public void InvalidBundleIsRefusedDespiteAValidChecksum(int count)
     {
         byte[] forged = [.. Sample];
-        BinaryPrimitives.WriteInt32LittleEndian(forged.AsSpan(8), count); // of assets
+        BinaryPrimitives.WriteInt32LittleEndian(forged.AsSpan(8), count); // the number of assets
         BinaryPrimitives.WriteUInt32LittleEndian(forged.AsSpan(4), Crc32.HashToUInt32(forged.AsSpan(8)));
         Assert.Null(Bundle.Open(forged, "forged"));
         Assert.Contains("damaged", Assert.Single(errors));
     }
 
     [Fact]
-    public void AMissingPictureIsShownAsSuchAndLoggedOnce()
+    public void MissingPictureGetsAPlaceholderAndIsLoggedOnce()
     {
         var before = Assets.bundle;
         Assets.bundle = Bundle.Open(Sample, "sample");

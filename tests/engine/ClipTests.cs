@@ -26,7 +26,7 @@ public class ClipTests : WorldTest
     }
 
     [Fact]
-    public void TracksDriveFieldsPartsOfVectorsFlagsAndTransforms()
+    public void TracksAnimateFieldsVectorPartsFlagsAndTransforms()
     {
         var clip = new Clip("all");
         clip.Add("", "Figure", "alpha", Curve.Line(0, 0, 1, 1));
@@ -53,12 +53,12 @@ public class ClipTests : WorldTest
         Assert.Equal(1, figure.alpha);
         figure.alpha = 9;
         World.Step();
-        Assert.Equal(1, figure.alpha); // written again although nothing moves
+        Assert.Equal(1, figure.alpha); // set again although the clip is stopped
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void AnEventFiresOnceAndAgainWhenItsExactTimeWasSet()
+    public void EventsFireOnceEvenIfTheTimeIsSetExactlyToThem()
     {
         var clip = new Clip("events") { length = 1 };
         clip.events.Add(new ClipEvent(0, "Hear", "start"));

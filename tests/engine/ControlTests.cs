@@ -30,13 +30,13 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void AButtonCallsMethodsByNameUntilItIsGreyed()
+    public void ButtonCallsMethodsByNameUntilItIsDisabled()
     {
         var listener = new SceneObject("manager").Add<Listener>();
         var button = Make<UIButton>();
         button.onClick.Add(listener, "OnClickShop", "7");
         button.onClick.Add(listener, "OnClickButton");
-        button.onClick.Add(listener, "OnClickButton"); // one is enough
+        button.onClick.Add(listener, "OnClickButton"); // a duplicate is ignored
         var message = button.sceneObject.Add<UIButtonMessage>();
         Click();
         Assert.Equal("shop 7;UIButton;", listener.heard);
@@ -65,7 +65,7 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void ALitTabStaysLitWhenTheFingerLetsGoBesideIt()
+    public void TabKeepsItsSpriteWhenReleasedOutside()
     {
         var tab = Make<UIButton>();
         var face = new SceneObject("face").Add<UISprite>();
@@ -83,7 +83,7 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void ASliderStepsAndTellsWhoeverSetIt()
+    public void SliderSnapsToItsStepsAndReportsChanges()
     {
         var slider = Make<UISlider>();
         slider.foreground = slider.Get<UIWidget>();
@@ -100,7 +100,7 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void NamesLoseAccentsBlanksAndWholePicturesWhileOneTypes()
+    public void NameFilterRemovesAccentsBlanksAndEmojis()
     {
         var field = Make<UIInput>();
         (field.filter, field.isSelected) = (InputFilter.Name, true);
@@ -108,12 +108,12 @@ public class ControlTests : WorldTest
         Keys.Type("Łukasz Großé\u0301 😀👩‍🚀👨‍👩‍👧‍👦🇯🇵👍🏽1️⃣❤️\u200B\u200D𠮷レン[b]\u0301");
         World.Step();
         Assert.Equal("LukaszGrosse𠮷レンb", field.value);
-        field.value = "か\u3099ハ\u309Aウ\u3099\u1112\u1161\u11AB\u1112\u1161ｶﾞ"; // in parts, as some computers keep them
+        field.value = "か\u3099ハ\u309Aウ\u3099\u1112\u1161\u11AB\u1112\u1161ｶﾞ"; // decomposed characters, as some systems produce them
         Assert.Equal("がパヴ한하ｶﾞ", field.value);
     }
 
     [Fact]
-    public void WhoEntersAFieldReplacesWhatStandsThere()
+    public void TypingIntoANewlySelectedFieldReplacesItsText()
     {
         var field = Make<UIInput>();
         (field.value, field.isSelected) = ("wrong", true);
@@ -134,24 +134,24 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void AFieldTakesWhatItsFilterAllowsAndItsLabelFollowsAtOnce()
+    public void FieldFiltersItsInputAndUpdatesItsLabelAtOnce()
     {
         var field = Make<UIInput>();
         field.label = new SceneObject("label").Add<UILabel>();
         (field.defaultText, field.filter, field.characterLimit) = ("0000", InputFilter.Digits, 4);
-        field.onChange.Add(() => field.value += "9"); // no endless round
+        field.onChange.Add(() => field.value += "9"); // must not cause an endless loop
         string submitted = null;
         field.onSubmit.Add(() => submitted = field.value);
         World.Step();
         Press(0);
         Release(0);
         World.Step(2);
-        Assert.Equal("0000", field.label.text); // until something is typed
+        Assert.Equal("0000", field.label.text); // the default text, until something is typed
         Keys.Type("1a２");
         World.Step();
         Assert.Equal("129", field.label.text);
-        Assert.InRange(field.label.transform.Find("Caret").localPosition.x, 0, field.label.printedSize.x / 2 - 1); // before the 9
-        Keys.Press(Key.Backspace); // the caret stands behind what was typed
+        Assert.InRange(field.label.transform.Find("Caret").localPosition.x, 0, field.label.printedSize.x / 2 - 1); // the caret is before the 9
+        Keys.Press(Key.Backspace); // deletes the 2, as the caret is behind the typed text
         Keys.Press(Key.Enter);
         World.Step();
         Assert.Equal(("199", false), (submitted, field.isSelected));
@@ -164,7 +164,7 @@ public class ControlTests : WorldTest
             World.Step();
             Assert.False(field.isSelected || Keys.isBack);
             World.Step();
-            Assert.Equal(!leavesField, Keys.isBack); // the first time the key has done its work
+            Assert.Equal(!leavesField, Keys.isBack); // the first press only leaves the field
         }
         Assert.Null(submitted);
 
@@ -173,9 +173,9 @@ public class ControlTests : WorldTest
         Assert.Equal("9", field.label.text);
     }
 
-    /// <summary>An input method gives the word that is being composed only when something else is touched.</summary>
+    /// <summary>An input method may send the word that is being composed only when something else is touched.</summary>
     [Fact]
-    public void WhatComesWithATouchBelongsToTheFieldThatIsLeftByIt()
+    public void TextThatArrivesWithATouchGoesToThePreviousField()
     {
         UIInput first = Make<UIInput>(), second = Make<UIInput>(100);
         first.isSelected = true;
@@ -187,7 +187,7 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void SignsThatTakeSeveralPlacesAreNeverTornApart()
+    public void CharactersOfSeveralCodeUnitsAreNeverSplit()
     {
         var field = Make<UIInput>();
         foreach (string sign in (string[])["𠮷", "👩‍🚀", "🇯🇵", "1️⃣"])

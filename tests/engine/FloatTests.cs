@@ -9,5 +9,5 @@ public class FloatTests
     [InlineData(750, 750.01f, false)]
     [InlineData(-1, 1, false)]
     [InlineData(float.NaN, float.NaN, false)]
-    public void OnlyWhatCalculatingLeavesIsNoDifference(float a, float b, bool isClose) => Assert.Equal((isClose, isClose), (a.IsCloseTo(b), b.IsCloseTo(a)));
+    public void IsCloseToIgnoresOnlyRoundingErrors(float a, float b, bool isClose) => Assert.Equal((isClose, isClose), (a.IsCloseTo(b), b.IsCloseTo(a)));
 }

@@ -34,7 +34,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void ARecordComesBackWithEverythingThatIsData()
+    public void RecordKeepsAllItsDataInJson()
     {
         const string json = """
             {"first":7,"both":3,"id":18446744073709551615,"open":true,"seen":1,"kind":2,"list":[4],"absent":"constructor's","date":"2026-04-01T12:30:00Z","place":{"x":1,"y":-2.5,"z":0},"tint":{"r":1,"g":0.5,"b":0,"a":1},"byText":{"9":1,"1":2},"byNumber":{"9":1,"1":2},"any":{"a":[1,0.5,"x",true,null]}}
@@ -49,7 +49,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void FlagsFitNumbersAndNumbersFlags()
+    public void BooleansAndNumbersAreConvertedIntoEachOther()
     {
         var record = Json.Read<Record>("""{"open":1,"seen":true,"both":false,"half":4,"constant":4,"unknown":{"a":[]}}""");
         Assert.Equal((true, 1, 0, 0, 5), (record.open, record.seen, record.both, record.half, record.constant));
@@ -66,7 +66,7 @@ public class JsonTests
     [InlineData("""{"absent":"secret","open":"secret"}""")]
     [InlineData("""{"absent":"secret","date":"0000-00-00"}""")]
     [InlineData("""{"absent":"secret" secret}""")]
-    public void WhatCannotBeReadIsLoggedWithoutTheText(string json)
+    public void InvalidJsonIsLoggedWithoutItsText(string json)
     {
         Assert.Throws<JsonException>(() => Json.Read<Record>(json));
         var lines = new System.Collections.Concurrent.ConcurrentBag<string>();

@@ -22,7 +22,7 @@ public class LabelTests : WorldTest
         return added;
     }
 
-    /// <summary>The lines as they are broken.</summary>
+    /// <summary>Returns the text as it is broken into lines, which are separated by |.</summary>
     private static string LinesOf(UILabel label)
     {
         _ = label.lineCount;
@@ -76,13 +76,13 @@ public class LabelTests : WorldTest
     [InlineData("纸片侦察兵越过山口", 60, "纸片侦|察兵越|过山口")]
     [InlineData("峠を越えてください", 160, "峠を越えて|ください")]
     [InlineData("峠の敵：毒ダメージ", 130, "峠の敵：|毒ダメージ")]
-    [InlineData("道をふさいでおるのはだれじゃ", 180, "道をふさいで|おるのはだれじゃ")] // nothing but hiragana tells where words begin
+    [InlineData("道をふさいでおるのはだれじゃ", 180, "道をふさいで|おるのはだれじゃ")] // hiragana alone doesn't show where words begin
     [InlineData("手紙をまとめてねらってくるぞ", 180, "手紙をまとめて|ねらってくるぞ")]
     [InlineData("毎ターン90ダメージ", 140, "毎ターン90|ダメージ")]
     [InlineData("楽しみが損なわれます", 130, "楽しみが|損なわれます")]
-    [InlineData("一体を円に入れたら、", 190, "一体を円に入れたら、")] // the blank half of a mark needs no room
+    [InlineData("一体を円に入れたら、", 190, "一体を円に入れたら、")] // the blank half of the last mark may exceed the width
     [InlineData("Incomprehensibilities", 100, "Incompreh|ensibilities")]
-    public void LinesBreakAsTheirLanguageDoes(string text, int width, string lines)
+    public void LinesBreakByTheRulesOfTheirLanguage(string text, int width, string lines)
     {
         label.overflow = LabelOverflow.ResizeHeight;
         label.width = width;
@@ -90,18 +90,18 @@ public class LabelTests : WorldTest
         Assert.Equal(lines, LinesOf(label));
     }
 
-    /// <summary>Where a phrase surely begins, the first line would end after ten characters.</summary>
+    /// <summary>A break at the last certain beginning of a phrase would end the first line after ten characters.</summary>
     [Fact]
-    public void AJapaneseLineDoesNotStopHalfway()
+    public void JapaneseLineUsesItsWholeWidth()
     {
         (label.overflow, label.alignment, label.width) = (LabelOverflow.ResizeHeight, TextAlignment.Left, 380);
         label.text = "場所に、あとから敵が来ることもあります。";
         Assert.Equal("場所に、あとから敵が来ることも|あります。", LinesOf(label));
     }
 
-    /// <summary>None of them needs what a machine has installed.</summary>
+    /// <summary>Checks that no language depends on fonts that are installed on the computer.</summary>
     [Fact]
-    public void EveryLanguageBringsItsLetters()
+    public void EveryLanguageHasAnIncludedFont()
     {
         var fonts = Bundle.OpenPacked(Assets.BundleName).LoadAll<UIFont>();
         Assert.Equal(3, fonts.Count);
@@ -109,7 +109,7 @@ public class LabelTests : WorldTest
     }
 
     [Fact]
-    public void InstructionsAreFollowedAndNotShown()
+    public void MarkupIsAppliedAndNotShown()
     {
         label.text = "[ff0000]a[00ff0080]b[-]c[-]d[b][i][u][s]e[/s][/u][/i][/b][sup]f[/sup][url=help 3]g[/url][TIPS][]";
         Assert.Equal("abcdefg[TIPS][]", LinesOf(label));
@@ -123,7 +123,7 @@ public class LabelTests : WorldTest
     }
 
     [Fact]
-    public void LinksAreFoundWhereTheyStand()
+    public void LinksAreFoundAtTheirPositions()
     {
         label.overflow = LabelOverflow.ResizeFreely;
         label.pivot = Pivot.TopLeft;
@@ -135,7 +135,7 @@ public class LabelTests : WorldTest
     }
 
     [Fact]
-    public void EffectsLieBehindAllCharactersAndGradientsRunDownEachLine()
+    public void EffectsAreDrawnBehindTextAndGradientsSpanEachLine()
     {
         (label.effect, label.effectColor) = (LabelEffect.Outline, Color.black);
         (label.usesGradient, label.gradientTop, label.gradientBottom) = (true, new Color(1, 1, 1), new Color(1, 0, 0));
@@ -149,7 +149,7 @@ public class LabelTests : WorldTest
     }
 
     [Fact]
-    public void TheColliderFollowsTheText()
+    public void ColliderFollowsTheText()
     {
         var collider = label.sceneObject.Add<BoxCollider>();
         (label.resizesCollider, label.overflow, label.pivot) = (true, LabelOverflow.ResizeHeight, Pivot.Top);
@@ -159,7 +159,7 @@ public class LabelTests : WorldTest
     }
 
     [Fact]
-    public void TextIsPaintedInsideItsLabelAlsoWhenTheSheetHasFilledUp()
+    public void TextIsDrawnCorrectlyAfterTheGlyphSheetIsFull()
     {
         root.Add<UIRoot>();
         var camera = new SceneObject("camera").Add<Camera>();
@@ -182,7 +182,7 @@ public class LabelTests : WorldTest
     }
 
     [Fact]
-    public void AFreshWorldDrawsTextForItsOwnWindow()
+    public void ClearedWorldAdaptsTextToTheNewWindowSize()
     {
         Screen.Resize(375, 667);
         World.Step(12);
@@ -213,7 +213,7 @@ public class LabelTests : WorldTest
     [InlineData("", "key", false, "draft")]
     [InlineData("UI", "", false, "draft")]
     [InlineData("UI", "", true, "")]
-    public void ALabelAsksForItsTextWhenItStarts(string prefix, string id, bool isTemporary, string expected)
+    public void LabelRequestsItsTextWhenItStarts(string prefix, string id, bool isTemporary, string expected)
     {
         root.Add<Answerer>().answer = "far";
         var row = new SceneObject("row");
@@ -227,7 +227,7 @@ public class LabelTests : WorldTest
     }
 
     [Fact]
-    public void ALabelWithAKeyKeepsItsFirstText()
+    public void LabelWithAKeyKeepsItsFirstText()
     {
         label.languageID = "key";
         label.text = "first";

@@ -53,7 +53,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void BelowAnInactiveParentACopyIsCreatedButNotEnabled()
+    public void CopyBelowAnInactiveParentIsCreatedButNotEnabled()
     {
         var shelf = new SceneObject("shelf");
         shelf.SetActive(false);
@@ -63,7 +63,7 @@ public class LifeTests : WorldTest
         Heard();
 
         var copy = template.Copy(shelf.transform);
-        Assert.Equal("", Heard()); // the template itself is switched off: everything waits
+        Assert.Equal("", Heard()); // the template is inactive, and so is its copy
         copy.SetActive(true);
         Assert.Equal("t(Clone) created", Heard());
         shelf.SetActive(true);
@@ -71,7 +71,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void WhatIsTakenOutOfASleepingPartWakesUp()
+    public void ObjectMovedOutOfAnInactiveParentIsEnabled()
     {
         var chest = new SceneObject("chest");
         var drawer = new SceneObject("drawer");
@@ -87,7 +87,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void ACopysReferencesPointIntoTheCopy()
+    public void ReferencesInACopyPointIntoTheCopy()
     {
         var root = new SceneObject("root");
         var outside = new SceneObject("outside").Add<Talker>();
@@ -112,7 +112,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void AChildMovedAwayInTheDestroyHookLivesOn()
+    public void ChildMovedAwayInTheDestroyHookSurvives()
     {
         var parent = new SceneObject("parent");
         var child = new SceneObject("child");
@@ -125,7 +125,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void DestroyedChildrenLeaveAtOnceAndLoopsWalkASnapshot()
+    public void DestroyedChildrenLeaveAtOnceAndLoopsUseASnapshot()
     {
         var parent = new SceneObject("parent").transform;
         for (int i = 0; i < 5; i++) new SceneObject("child" + i).transform.SetParent(parent);
@@ -142,11 +142,11 @@ public class LifeTests : WorldTest
         var doomed = parent.GetChild(0);
         LiveObject.Destroy(doomed.sceneObject);
         doomed.SetParent(new SceneObject("other").transform);
-        Assert.Equal(0, doomed.parent.childCount); // nobody would take it out again
+        Assert.Equal(0, doomed.parent.childCount); // not added, as nothing would remove it again
     }
 
     [Fact]
-    public void HowManyThereAreDoesNotMakeOneDearer()
+    public void ManyObjectsAreDestroyedQuickly()
     {
         const int Many = 100_000;
         var mesh = new Mesh();
@@ -181,7 +181,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void RareEventsReachThoseWhoAreOn()
+    public void RareEventsReachEnabledComponents()
     {
         var parent = new SceneObject("a").Add<Listener>();
         var child = new SceneObject("b").Add<Listener>();
@@ -211,7 +211,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void AnExceptionIsLoggedWithItsPathAndStopsNothingElse()
+    public void ExceptionIsLoggedWithItsPathAndStopsNothingElse()
     {
         var parent = new SceneObject("house");
         var clumsy = new SceneObject("clumsy");
@@ -224,7 +224,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void PlacesFollowTheirParents()
+    public void ChildPositionsFollowTheirParents()
     {
         var parent = new SceneObject("p").transform;
         var child = new SceneObject("c").transform;

@@ -3,10 +3,10 @@ namespace Tests.Engines;
 public sealed class LogFileTests
 {
     [Fact]
-    public void TwoGamesWriteIntoItAndItKeepsTheLatestWithoutAnyKey()
+    public void LogFileIsSharedLimitedAndContainsNoKeys()
     {
         string folder = Directory.CreateTempSubdirectory("log").FullName, path = Path.Combine(folder, "new", "log.txt");
-        string[] keys = ["5D41402ABC4B", $"{Guid.NewGuid()}", $"{Guid.NewGuid():N}".ToUpperInvariant()]; // a transfer's, a player's, a session's
+        string[] keys = ["5D41402ABC4B", $"{Guid.NewGuid()}", $"{Guid.NewGuid():N}".ToUpperInvariant()]; // for a transfer, a player and a session
         Parallel.For(0, 2, game =>
         {
             for (int line = 0; line < 100; line++) new LogFile(path).Write($"game {game} says {line}, not {string.Join(' ', keys)}");

@@ -4,7 +4,7 @@ public class PageReaderTests
 {
     private const string Address = "https://scouts.example/webview/news/detail.html?id=1";
 
-    /// <summary>The parts of a page, each as its kind or marker and its markup.</summary>
+    /// <summary>Returns the parts of a page in one line, each with its kind or marker and its markup.</summary>
     private static string Outline(string html) => string.Join(" | ", PageReader.Read(html, Address).parts.Select(static part => part.kind switch
     {
         PagePartKind.Row => "row " + string.Join(", ", part.cells.Select(static cell => cell.text)),
@@ -22,10 +22,10 @@ public class PageReaderTests
     [InlineData("<span style='color: #f00; font-weight:bold'>x</span><font color=teal>y</font><span style=display:none>z</span>", "[FF0000][b]x[/b][-][008080]y[-]")]
     [InlineData("1 < 2 <3 <unknown x='>'>in</unknown> </nothing> <i title=\"open>left</i>", "1 < 2 <3 in [i]left[/i]")]
     [InlineData("<a href='javascript:x()'>a</a><a href='file:///etc/passwd'>b</a><img src='file:///x.png'><a href='data:text/html,x'>c</a><a href='#top'>d</a>", "abcd")]
-    public void PagesAreReadAsTheyAreMeant(string html, string expected) => Assert.Equal(expected, Outline(html));
+    public void HtmlIsConvertedIntoPageParts(string html, string expected) => Assert.Equal(expected, Outline(html));
 
     [Fact]
-    public void TextIsNeverAnInstruction()
+    public void PageTextIsNeverReadAsMarkup()
     {
         const string Text = @"[url=0]a[/url] [b] [ff0000] C:\new [[i]] [-]";
         var shown = new Markup();
@@ -43,7 +43,7 @@ public class PageReaderTests
     [InlineData("<td>x")]
     [InlineData("語")]
     [InlineData("<p>x<img src=a>")]
-    public void HugeAndBrokenPagesAreReadInTimeAndWithinBounds(string piece)
+    public void HugeAndBrokenPagesAreReadQuicklyAndWithinLimits(string piece)
     {
         var before = Environment.CpuUsage.TotalTime;
         var page = PageReader.Read(string.Concat(Enumerable.Repeat(piece, 2_000_000 / piece.Length)), Address);

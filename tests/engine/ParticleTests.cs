@@ -3,7 +3,7 @@ namespace Tests.Engines;
 public class ParticleTests : WorldTest
 {
     [Fact]
-    public void TheyComeFlyAndGo()
+    public void ParticlesAppearMoveAndDisappear()
     {
         var particles = new SceneObject("sparks").Add<Particles>();
         particles.material = new Material("Unlit/Transparent Colored");
@@ -15,7 +15,7 @@ public class ParticleTests : WorldTest
         var list = new DrawList();
         particles.Draw(list);
         Assert.Equal(particles.aliveCount * 6, list[0].indexCount);
-        Assert.InRange(list[0].geometry.vertices[0].position.y, 15, 20); // the oldest has flown up
+        Assert.InRange(list[0].geometry.vertices[0].position.y, 15, 20); // the oldest particle has moved up
 
         World.Step(60);
         Assert.True(particles.isStopped);

@@ -22,7 +22,7 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void TheFirstStepRunsAtOnceAndThenOneAFrame()
+    public void FirstStepRunsAtOnceAndTheOthersOncePerFrame()
     {
         var routine = host.StartRoutine(Steps(null, 5, null));
         Assert.Equal([0], frames);
@@ -32,12 +32,12 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void WaitsCountScaledSecondsAndInnerRoutines()
+    public void RoutinesWaitForScaledSecondsAndInnerRoutines()
     {
         Time.scale = 0.5f;
         host.StartRoutine(Steps(new WaitSeconds(0.1f), Steps(null, null)));
         World.Step(30);
-        // 12 frames at half speed; the inner routine's steps at 12, 13 and 14; its end and the outer one's fall into one frame.
+        // The wait takes 12 frames at half speed. The inner routine steps in frames 12, 13 and 14, and the outer one continues in the frame in which it ends.
         Assert.Equal([0, 12, 12, 13, 14, 14], frames);
     }
 
@@ -61,7 +61,7 @@ public class RoutineTests : WorldTest
     [Theory]
     [InlineData(false, 3)]
     [InlineData(true, 0)]
-    public void ItMayBeginAsSoonAsACopyIsCreated(bool isShy, int steps)
+    public void RoutineCanStartWhileACopyIsCreated(bool isShy, int steps)
     {
         var template = new SceneObject("template", isTemplate: true);
         template.Add<Eager>().isShy = isShy;
@@ -72,7 +72,7 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void ItEndsWithItsHostAndWhoeverWaitsGoesOn()
+    public void RoutineEndsWithItsHostAndWaitingOnesContinue()
     {
         var other = new SceneObject("other").Add<Host>();
         var endless = other.StartRoutine(Steps(new WaitSeconds(float.PositiveInfinity)));

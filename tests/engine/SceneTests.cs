@@ -47,7 +47,7 @@ public sealed class SceneTests : WorldTest
     }
 
     [Fact]
-    public void AllAreCreatedBeforeOneStartsAndTheOldSceneHasEndedBeforeTheNewOneBegins()
+    public void OldSceneIsDestroyedBeforeTheNewOneIsCreatedAndStarted()
     {
         Scenes.Load("Room");
         World.Step();
@@ -57,11 +57,11 @@ public sealed class SceneTests : WorldTest
         Assert.Equal("", Heard());
         World.Step();
         Assert.Equal("first destroyed, second destroyed, first created, second created, first start, second start", Heard());
-        Assert.True(service != null); // made by a scene that is gone, but never a part of it
+        Assert.True(service != null); // created by a scene that is gone, but not part of it
     }
 
     [Fact]
-    public void OfTwoScenesWithOneNameTheOlderGoesFirstWithWhatWasMovedToItsTop()
+    public void UnloadRemovesTheOlderOfTwoScenesWithTheSameName()
     {
         Scenes.Load("Room");
         World.Step();

@@ -42,7 +42,7 @@ public class ScrollTests : WorldTest
     }
 
     [Fact]
-    public void AFlickGlidesAndBeyondTheEndItSpringsBack()
+    public void FlickedListGlidesAndSpringsBackAtItsEnd()
     {
         Fill(20);
         Assert.Equal((0, 0), (view.share.x, MathF.Round(view.share.y, 3)));
@@ -52,7 +52,7 @@ public class ScrollTests : WorldTest
         Assert.InRange(afterDrag, 0.05f, 0.1f);
         World.Step(120);
         Assert.True(view.share.y > afterDrag + 0.05f);
-        Assert.Equal(window, view.transform.localPosition.y + view.panel.clipArea.y, 3); // the window has stayed
+        Assert.Equal(window, view.transform.localPosition.y + view.panel.clipArea.y, 3); // the clipped area has not moved
 
         int stops = 0;
         view.onStopped.Add(() => stops++);
@@ -64,7 +64,7 @@ public class ScrollTests : WorldTest
     }
 
     [Fact]
-    public void ContentThatFitsStaysAtItsBeginning()
+    public void ContentThatFitsStaysAtItsStart()
     {
         Fill(2);
         Drag(-80, 8);
@@ -73,7 +73,7 @@ public class ScrollTests : WorldTest
     }
 
     [Fact]
-    public void TheNearestChildComesToTheMiddle()
+    public void NearestChildMovesToTheMiddle()
     {
         view.restrictsWithin = false;
         Fill(9);
@@ -85,10 +85,10 @@ public class ScrollTests : WorldTest
         World.Step(120);
         Assert.Equal((1, false), (ends, view.Get<UISpring>().enabled));
         Assert.Equal(0, rows.transform.GetChild(4).position.y, 1f);
-        Drag(30, 3); // a short flick goes on to the next
+        Drag(30, 3); // a short flick moves on to the next child
         World.Step(120);
         Assert.Equal("row5", centering.centered.name);
-        for (int i = 0; i < 20; i++) // a step of the wheel leads back, however small, and a touchpad's swipe is one
+        for (int i = 0; i < 20; i++) // any turn of the wheel moves back by one child, and a touchpad's whole swipe counts as one turn
         {
             Touches.Scroll(new Vector2(Screen.width / 2f, Screen.height / 2f), 0.2f);
             World.Step(3);
@@ -98,7 +98,7 @@ public class ScrollTests : WorldTest
     }
 
     [Fact]
-    public void ATouchThatStopsItLeavesNothingHalfWay()
+    public void StoppedScrollingStillEndsAtAValidPosition()
     {
         Fill(9);
         view.share = new Vector2(0, 1);
@@ -108,7 +108,7 @@ public class ScrollTests : WorldTest
         Touches.Press(0, new Vector2(Screen.width / 2f, Screen.height / 2f));
         World.Step(400);
         Assert.True(view.share.y > 1, "the finger holds it");
-        foreach (var row in rows.transform) row.sceneObject.SetActive(false); // nobody tells of the release
+        foreach (var row in rows.transform) row.sceneObject.SetActive(false); // so no object receives the release
         foreach (var row in rows.transform) row.sceneObject.SetActive(true);
         Touches.Release(0, default);
         World.Step(120);
@@ -124,7 +124,7 @@ public class ScrollTests : WorldTest
     }
 
     [Fact]
-    public void AViewThatWasSwitchedOffInADragBeginsAfresh()
+    public void ViewDisabledDuringADragForgetsTheDrag()
     {
         Fill(20);
         Touches.Press(0, new Vector2(Screen.width / 2f, 600));
@@ -144,7 +144,7 @@ public class ScrollTests : WorldTest
     [Theory]
     [InlineData(0)]
     [InlineData(30)]
-    public void WrappedItemsComeBackOnTheOtherSide(int last)
+    public void WrappedItemsReappearOnTheOtherSide(int last)
     {
         Fill(6);
         var wrap = rows.Add<UIWrapContent>();
@@ -161,7 +161,7 @@ public class ScrollTests : WorldTest
     }
 
     [Fact]
-    public void AGridStandsAsSoonAsItIsEnabled()
+    public void GridArrangesItsItemsAtOnce()
     {
         var grid = new SceneObject("grid").Add<UIGrid>();
         Assert.False(grid.enabled);

@@ -19,7 +19,7 @@ public class ServiceTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    /// <summary>Makes the next use read the file again, as a new start would.</summary>
+    /// <summary>Makes the next access read the file again, as after a restart.</summary>
     private void Restart()
     {
         Leave();
@@ -38,7 +38,7 @@ public class ServiceTests : IDisposable
     private void Return() => Folders.data = folder;
 
     [Fact]
-    public void PreferencesLastAndADamagedFileIsKeptAside()
+    public void PreferencesPersistAndADamagedFileIsSetAside()
     {
         Preferences.Set("text", "가나 \"x\"");
         Preferences.Set("int", int.MinValue);
@@ -54,17 +54,17 @@ public class ServiceTests : IDisposable
         Leave();
         File.WriteAllText(PreferencesFile, "{\"text\": \"br");
         Return();
-        Assert.Equal("가나 \"x\"", Preferences.GetText("text")); // from the copy
+        Assert.Equal("가나 \"x\"", Preferences.GetText("text")); // from the backup
         Assert.True(File.Exists(PreferencesFile + ".damaged"));
     }
 
     [Fact]
-    public void TwoGamesInOneFolderKeepWhatEachHasChanged()
+    public void PreferencesOfTwoGamesInOneFolderAreMerged()
     {
         foreach (string key in (string[])["here", "there", "both", "gone"]) Preferences.Set(key, 1);
         Preferences.Save();
         File.WriteAllText(PreferencesFile, """{"here": 1, "there": 2, "both": 2}""");
-        File.SetLastWriteTimeUtc(PreferencesFile, DateTime.UnixEpoch); // not in the same moment
+        File.SetLastWriteTimeUtc(PreferencesFile, DateTime.UnixEpoch); // the two writes must have different times
         Preferences.Set("here", 3);
         Preferences.Set("both", 3);
         Restart();
@@ -73,26 +73,26 @@ public class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void WhatAFullDiskRefusesIsWrittenLaterAlsoIntoWhatAnotherGameHasWritten()
+    public void PreferencesRefusedByAFullDiskAreWrittenLater()
     {
         string taken = $"{PreferencesFile}.{Environment.ProcessId}.new";
         Preferences.Set("here", 1);
         Preferences.Save();
-        Directory.CreateDirectory(taken); // as good as a full disk
+        Directory.CreateDirectory(taken); // makes writing fail, like a full disk
         Preferences.Set("here", 2);
         Preferences.Save();
         Assert.True(Preferences.isStuck);
         Assert.Contains("\"here\":1", File.ReadAllText(PreferencesFile));
         File.WriteAllText(PreferencesFile, """{"here": 1, "there": 2}""");
-        File.SetLastWriteTimeUtc(PreferencesFile, DateTime.UnixEpoch); // not in the same moment
+        File.SetLastWriteTimeUtc(PreferencesFile, DateTime.UnixEpoch); // the two writes must have different times
         Directory.Delete(taken);
         Restart();
         Assert.Equal((2, 2, false), (Preferences.GetInt("here"), Preferences.GetInt("there"), Preferences.isStuck));
     }
 
-    /// <summary>Windows knows moments without it, and replaces none that somebody has open.</summary>
+    /// <summary>On Windows, a file can be missing for a moment while it is replaced, and it can't be replaced while it is open.</summary>
     [Fact]
-    public async Task AFileIsAlwaysThereAndReadersOnlyDelayItsReplacement()
+    public async Task FileAlwaysExistsAndReadersOnlyDelayItsReplacement()
     {
         string file = Path.Combine(folder, "file"), copy = file + ".before";
         Folders.WriteWhole(file, [0], copy);
@@ -119,9 +119,9 @@ public class ServiceTests : IDisposable
         await release;
     }
 
-    /// <summary>The game itself says later that it can't write there.</summary>
+    /// <summary>The game reports later that it can't write to the folder.</summary>
     [Fact]
-    public void AFolderThatCannotBeReachedHasNoPreferences()
+    public void UnreachableFolderHasNoPreferences()
     {
         if (OperatingSystem.IsWindows()) return;
         string circle = Path.Combine(folder, "circle");
@@ -131,7 +131,7 @@ public class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverLosesHisPreferencesIsStillHimself()
+    public void DeviceIdSurvivesDamagedPreferences()
     {
         string id = new PlainDevice().id;
         Leave();
@@ -144,17 +144,17 @@ public class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void NobodyElseOnThisMachineReadsWhoThePlayerIs()
+    public void OtherUsersCannotReadThePlayersFolder()
     {
         if (OperatingSystem.IsWindows()) return;
         const UnixFileMode Others = UnixFileMode.GroupRead | UnixFileMode.GroupExecute | UnixFileMode.OtherRead | UnixFileMode.OtherExecute;
-        File.SetUnixFileMode(folder, File.GetUnixFileMode(folder) | Others); // as it was made before
+        File.SetUnixFileMode(folder, File.GetUnixFileMode(folder) | Others); // as older versions created it
         _ = new PlainDevice().id;
         Assert.Equal(UnixFileMode.None, File.GetUnixFileMode(folder) & Others);
     }
 
     [Fact]
-    public async Task PreferencesThatSomebodyElseHoldsAreWaitedForAndNeverReplaced()
+    public async Task LockedPreferencesAreAwaitedAndNeverReplaced()
     {
         var patience = Preferences.patience;
         Preferences.patience = TimeSpan.FromMinutes(1);
@@ -175,7 +175,7 @@ public class ServiceTests : IDisposable
         using (new FileStream(PreferencesFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
             Return();
-            Assert.Equal("mine", Preferences.GetText("account")); // from the copy
+            Assert.Equal("mine", Preferences.GetText("account")); // from the backup
             Preferences.Set("account", "another");
             Leave();
         }
@@ -190,11 +190,11 @@ public class ServiceTests : IDisposable
     [InlineData("de", "de", "")]
     [InlineData("C.UTF-8", "en", "")]
     [InlineData("", "en", "")]
-    public void TheSystemsLanguageIsRead(string text, string language, string country) =>
+    public void SystemLanguageIsRead(string text, string language, string country) =>
         Assert.Equal(new SystemLocale(language, country), SystemLocale.Read(text));
 
     [Fact]
-    public void ABoughtThingIsOwnedUntilItIsConsumed()
+    public void PurchaseIsOwnedUntilItIsConsumed()
     {
         var store = new LocalStore();
         var said = new List<string>();
@@ -212,7 +212,7 @@ public class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void ARequestAlwaysEnds()
+    public void EveryWebRequestEnds()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
@@ -236,7 +236,7 @@ public class ServiceTests : IDisposable
 
         File.WriteAllText(Path.Combine(folder, "a.txt"), "file");
         using var file = WebRequest.Get(Path.Combine(folder, "a.txt"));
-        using var endless = WebRequest.Get("/dev/zero"); // whose length is 0
+        using var endless = WebRequest.Get("/dev/zero"); // a device without end, whose length is given as 0
         using var missing = WebRequest.Get(Path.Combine(folder, "b.txt"));
         using var nonsense = WebRequest.Get("http://");
         using var nothing = WebRequest.Get("");
@@ -248,14 +248,14 @@ public class ServiceTests : IDisposable
     [Theory]
     [InlineData("127.0.0.1")]
     [InlineData("udp://localhost:5055")]
-    public void AHostIsHeard(string address)
+    public void EchoProbeMeasuresAHost(string address)
     {
         var probe = new EchoProbe(address);
         bool isHeard = SpinWait.SpinUntil(() => probe.isDone, CanSendEchoes ? 60_000 : 100);
         Assert.Equal((CanSendEchoes, CanSendEchoes), (isHeard, probe.time >= 0));
     }
 
-    /// <summary>Some machines let nobody ask for one.</summary>
+    /// <summary>Whether this machine allows programs to send echo requests.</summary>
     private static readonly bool CanSendEchoes = TrySendEcho();
 
     private static bool TrySendEcho()
@@ -265,14 +265,14 @@ public class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void APictureComesBackFromItsFile()
+    public void PictureIsUnchangedAfterEncodingAsPng()
     {
         var picture = new Picture(2, 1, [1, 2, 3, 255, 200, 100, 50, 128]);
         var read = Picture.Decode(picture.EncodePng());
         Assert.Equal((2, 1), (read.width, read.height));
         Assert.Equal(picture.pixels, read.pixels);
         Assert.Null(Picture.Decode("no picture"u8.ToArray()));
-        Assert.Null(Picture.Decode(new Picture(5000, 1, new byte[20_000]).EncodePng())); // larger than any of ours
+        Assert.Null(Picture.Decode(new Picture(5000, 1, new byte[20_000]).EncodePng())); // larger than any picture of the game
     }
 
     private static void WaitFor(params WebRequest[] requests)

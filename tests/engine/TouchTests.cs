@@ -52,7 +52,7 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
-    public void ThePressedObjectKeepsTheTouchAndADragIsNoClick()
+    public void PressedObjectKeepsTheTouchAndADragIsNoClick()
     {
         AddTarget("shy", 0);
         AddTarget("other", 200);
@@ -73,7 +73,7 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
-    public void WhatHasFadedAwayLetsTouchesThroughAndAFrameHasAHole()
+    public void TouchesPassThroughInvisiblePanelsAndColliderGaps()
     {
         AddTarget("ground", 0, 5);
         var frame = AddTarget("frame", 0);
@@ -92,7 +92,7 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
-    public void WhatIsShutTakesNoTouchesAndWhatLiesInFrontTakesThemFirst()
+    public void FrontObjectIsTouchedFirstUnlessItsPanelIgnoresTouches()
     {
         var page = new SceneObject("page").Add<UIPanel>();
         foreach (string name in (string[])["back", "front"])
@@ -102,7 +102,7 @@ public class TouchTests : WorldTest
             target.transform.SetParent(page.transform);
         }
         page.transform.Find("back").sceneObject.SetActive(false);
-        page.transform.Find("back").sceneObject.SetActive(true); // comes later, but isn't newer
+        page.transform.Find("back").sceneObject.SetActive(true); // reactivating an object doesn't make it newer
         Click(0);
         Assert.Equal("front down, front up, front click", Heard());
         page.transform.Find("front").sceneObject.Add<UIPanel>();
@@ -126,7 +126,7 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
-    public void TheFrontCameraComesFirstThenZ()
+    public void FrontCameraIsTouchedFirstThenTheNearestObject()
     {
         var front = AddCamera(10, 3);
         AddTarget("far", 0, 5);
@@ -141,7 +141,7 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
-    public void ALostFingerClicksNothing()
+    public void CancelledTouchDoesNotClick()
     {
         AddTarget("button", 0);
         Touches.Press(0, At(0));
@@ -149,19 +149,19 @@ public class TouchTests : WorldTest
         Touches.Cancel(0);
         World.Step();
         Assert.Empty(Touches.all);
-        Touches.Release(0, At(0)); // the button itself goes up later
+        Touches.Release(0, At(0)); // the real release may still follow
         World.Step();
         Assert.Equal("button down, button up", Heard());
     }
 
     [Fact]
-    public void AHastySecondTouchDoesNotHitWhatHasComeInstead()
+    public void QuickSecondTapDoesNotHitANewObject()
     {
         var question = AddTarget("question", 0, -5);
         AddTarget("next question", 0);
         AddTarget("beside", 100);
         Click(40);
-        Click(40); // while it is still there it hears both
+        Click(40); // the same object receives both taps while it is active
         Click(60);
         Assert.Equal("question down, question up, question click, question down, question up, question click, beside down, beside up, beside click", Heard());
         Click(0);
@@ -175,14 +175,14 @@ public class TouchTests : WorldTest
         Click(0);
         Assert.Equal("next question down, next question up, next question click", Heard());
         World.Step(40);
-        question.sceneObject.SetActive(true); // it has taken its time
+        question.sceneObject.SetActive(true); // appears late, and can't be touched until it has been visible for a moment
         World.Step(10);
         Click(0);
         Assert.Equal("", Heard());
     }
 
     [Fact]
-    public void WhatAClosedWindowCoversCannotBeMeantUntilTheWindowHasGone()
+    public void ObjectsBehindAClosingWindowCannotBeTouched()
     {
         AddTarget("below", 0);
         var window = AddTarget("window", 0, -5).sceneObject;
@@ -202,7 +202,7 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
-    public void OfTwoCamerasOfOneDepthTheOneThatDrawsLastIsTouchedAndSecondFingersMayBeIgnored()
+    public void LastDrawnCameraIsTouchedAndSecondTouchesCanBeIgnored()
     {
         AddCamera(0, 3);
         AddTarget("above", 0, 50, 3);
@@ -217,7 +217,7 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
-    public void APressedObjectShrinksAndItsTriggerHearsEverything()
+    public void PressedObjectShrinksAndItsTriggerReportsAllEvents()
     {
         var pressed = new SceneObject("pressed");
         pressed.Add<BoxCollider>().size = new Vector3(100, 100);
@@ -239,7 +239,7 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
-    public void ABodyMeetsAndLeavesColliders()
+    public void BodyReportsWhenItEntersAndLeavesColliders()
     {
         var still = AddTarget("still", 0);
         var moving = AddTarget("moving", 300);

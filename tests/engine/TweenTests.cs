@@ -3,7 +3,7 @@ namespace Tests.Engines;
 public class TweenTests : WorldTest
 {
     [Fact]
-    public void ItSwitchesItselfOffAndAHandlerMayStartTheNext()
+    public void FinishedTweenIsDisabledAndItsHandlerCanRestartIt()
     {
         var target = new SceneObject("target");
         var tween = TweenPosition.Begin(target, 0.5f, new Vector3(60, 0));
@@ -22,7 +22,7 @@ public class TweenTests : WorldTest
     }
 
     [Fact]
-    public void DelayLoopPingPongAndNoDuration()
+    public void TweenSupportsDelayLoopPingPongAndNoDuration()
     {
         var tween = new SceneObject("target").Add<TweenScale>();
         tween.to = new Vector3(2, 2, 2);

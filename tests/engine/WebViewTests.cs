@@ -41,7 +41,7 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
         else call.Response.StatusCode = 404;
     }
 
-    /// <summary>A night with lanterns.</summary>
+    /// <summary>Draws a night scene with lanterns.</summary>
     private static byte[] DrawBanner()
     {
         using var surface = SKSurface.Create(new SKImageInfo(700, 200));
@@ -71,7 +71,7 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
         World.Step();
     }
 
-    /// <summary>The first place in a text that belongs to a link.</summary>
+    /// <summary>Returns the first position in a text that belongs to a link.</summary>
     private static Vector3 FindLink(string text)
     {
         var label = World.FindAll<UILabel>().Find(label => label.text.Contains(text));
@@ -85,14 +85,14 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
     }
 
     [Fact]
-    public void EveryLoadIsAnsweredOnce()
+    public void EveryLoadIsReportedOnce()
     {
         view.headers = new Dictionary<string, string> { ["X-Scout"] = "Ren" };
         view.Load(address + "overtaken.html");
         view.Load(address + "news.html");
         Assert.Empty(heard);
         StepUntil(() => heard.Count == 3);
-        view.Load(address + "missing.html"); // an answer too, with a page that says so
+        view.Load(address + "missing.html"); // its error page is shown like any other page
         StepUntil(() => heard.Count == 5);
         site.Dispose();
         view.Load(address + "news.html");
@@ -110,7 +110,7 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
     }
 
     [Fact]
-    public void APageOfNewsIsShownAndItsLinksLeadOn()
+    public void NewsPageIsShownAndItsLinksWork()
     {
         view.SetMargins(35, 60, 35, 60);
         view.Load(address + "news.html");
@@ -123,7 +123,7 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
         var banner = World.FindAll<UITexture>().Find(image => image.mainTexture.width == 700);
         var date = World.FindAll<UILabel>().Find(label => label.text.StartsWith("12 December"));
         Assert.Equal((632, 181), (banner.width, banner.height));
-        Assert.Equal(1 / UIRoot.UnitsOfWorld, banner.transform.worldScale.x, 6); // also below a root that is scaled itself
+        Assert.Equal(1 / UIRoot.UnitsOfWorld, banner.transform.worldScale.x, 6); // even below a root that is scaled itself
         Assert.True(date.worldCorners[1].y < banner.worldCorners[0].y, "the text makes room for the picture");
 
         Click(FindLink("Fog Pass"));

@@ -66,7 +66,7 @@ public class WidgetTests : WorldTest
     }
 
     [Fact]
-    public void WhoFailsToDrawStopsNobodyElse()
+    public void DrawingErrorDoesNotAffectOthers()
     {
         Make<BrokenWidget>(null).mainTexture = Texture.white;
         new SceneObject("renderer").Add<BrokenRenderer>();
@@ -81,7 +81,7 @@ public class WidgetTests : WorldTest
     }
 
     [Fact]
-    public void WhatShowsTheSameHasTheSameFingerprint()
+    public void FingerprintChangesOnlyWhenThePictureChanges()
     {
         var picture = Plain(0);
         var material = picture.material = new Material("Sprites/Default") { mainTexture = new Texture(new Picture(1, 1, new byte[4])) };
@@ -91,7 +91,7 @@ public class WidgetTests : WorldTest
         var clip = Make<UILabel>(null, 1).sceneObject.Add<UIPanel>();
         clip.Get<UILabel>().text = "clipped";
         clip.clips = true;
-        World.Step(20); // text has come to rest
+        World.Step(20); // until the text no longer changes
         int last = Look();
         Assert.Equal(last, Look());
         Action[] changes =
@@ -118,7 +118,7 @@ public class WidgetTests : WorldTest
     }
 
     [Fact]
-    public void NeighboursInDepthShareABatchOnItsOwnQueue()
+    public void WidgetsOfNeighbouringDepthsShareABatch()
     {
         foreach (int depth in (int[])[3, 0, 1, 0]) Leaf(depth);
         Plain(2);
@@ -139,9 +139,9 @@ public class WidgetTests : WorldTest
         Assert.Equal(3103, later.Get<UIPanel>().startingRenderQueue);
     }
 
-    /// <summary>However pictures and text take turns, they lie over each other as they came, and are drawn in few goes.</summary>
+    /// <summary>Pictures and labels of equal depth are drawn in the order of their creation, but still in few batches.</summary>
     [Fact]
-    public void AtEqualDepthTheNewerLiesInFront()
+    public void NewerWidgetIsInFrontAtEqualDepth()
     {
         for (int i = 0; i < 40; i++)
         {
@@ -160,9 +160,9 @@ public class WidgetTests : WorldTest
         Assert.Equal([other, window.Get<UIWidget>()], panel.batches[^1].widgets);
     }
 
-    /// <summary>Widgets outside of all panels get one at the top of their tree. It lies behind the panels below it, though it is newer.</summary>
+    /// <summary>Widgets outside of all panels get a panel at the top of their tree. It is drawn behind the panels below it, though it is newer.</summary>
     [Fact]
-    public void AnAddedPanelLiesBehindThoseWithinIt()
+    public void AddedPanelIsDrawnBehindThePanelsBelowIt()
     {
         var scene = new SceneObject("scene");
         var page = new SceneObject("page");
@@ -175,7 +175,7 @@ public class WidgetTests : WorldTest
     }
 
     [Fact]
-    public void OnOneQueueTheNearerWidgetLiesInFront()
+    public void NearerWidgetIsInFrontOnTheSameQueue()
     {
         panel.renderQueueMode = RenderQueueMode.Explicit;
         panel.startingRenderQueue = 3050;
@@ -191,7 +191,7 @@ public class WidgetTests : WorldTest
     }
 
     [Fact]
-    public void WhatRestsCostsNothing()
+    public void UnchangedWidgetsAllocateNothing()
     {
         for (int i = 0; i < 50; i++)
         {
@@ -203,7 +203,7 @@ public class WidgetTests : WorldTest
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) World.Step();
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
-        root.transform.localPosition = new Vector3(0.5f, 0); // all of it moves: what is in the panel rests
+        root.transform.localPosition = new Vector3(0.5f, 0); // moves the panel, but no widget within it
         World.Step();
         Assert.Equal(versions[0], panel.batches[0].geometry.version);
         Assert.Equal(versions, panel.batches.Select(batch => batch.geometry.version));
@@ -222,12 +222,12 @@ public class WidgetTests : WorldTest
         World.Step();
         var corners = Drawn().Select(vertex => (MathF.Round(vertex.position.x, 2), MathF.Round(vertex.position.y, 2)));
         Assert.Equal([(100, 50), (100, 60), (60, 60), (60, 50)], corners);
-        Assert.Equal(new Vector2(0.25f, 0.25f), Drawn()[0].uv); // 8 rows above it, 8 below
+        Assert.Equal(new Vector2(0.25f, 0.25f), Drawn()[0].uv); // the texture has 8 rows above the sprite and 8 below
         Assert.Equal(new Vector2(0.75f, 0.75f), Drawn()[2].uv);
     }
 
     [Fact]
-    public void AlphaHoldsForEverythingBelow()
+    public void AlphaAppliesToEverythingBelow()
     {
         var frame = Make<UIWidget>(null);
         var inner = new SceneObject("inner");
@@ -244,7 +244,7 @@ public class WidgetTests : WorldTest
     }
 
     [Fact]
-    public void ADrawCallbackGetsTheMaterialAndNoNeighbourDoes()
+    public void DrawCallbackGetsAMaterialOfItsOwnWidget()
     {
         var own = new Material("Custom/Focus");
         var (plain, special, loud) = (Leaf(0), Plain(1), Leaf(0));
@@ -261,7 +261,7 @@ public class WidgetTests : WorldTest
     }
 
     [Fact]
-    public void ClipRegionsNestAndTellWhenTheyMove()
+    public void ClipRegionsCanBeNestedAndReportMovement()
     {
         panel.clips = true;
         panel.clipSize = new Vector2(100, 100);
@@ -282,7 +282,7 @@ public class WidgetTests : WorldTest
     }
 
     [Fact]
-    public void AWidgetMovesToAnotherPanel()
+    public void WidgetCanMoveToAnotherPanel()
     {
         var other = new SceneObject("other");
         other.transform.SetParent(root.transform);
@@ -302,7 +302,7 @@ public class WidgetTests : WorldTest
     }
 
     [Fact]
-    public void AMissingSpriteStrikesTheEyeAndIsToldOnce()
+    public void MissingSpriteGetsAPlaceholderAndIsLoggedOnce()
     {
         var sprite = Leaf(0);
         sprite.spriteName = "loaf";
@@ -338,7 +338,7 @@ public class WidgetTests : WorldTest
         var sprite = Leaf(0);
         sprite.type = ImageType.Sliced;
         sprite.SetSize(1, 1);
-        Assert.Equal((10, 5), (sprite.width, sprite.height)); // its borders
+        Assert.Equal((10, 5), (sprite.width, sprite.height)); // the size of its borders
         sprite.MakePixelPerfect();
         Assert.Equal((32, 16), (sprite.width, sprite.height));
         var picture = Plain(0);
@@ -355,7 +355,7 @@ public class WidgetTests : WorldTest
     [InlineData(FillDirection.Radial180, 0.25f, 0.25f)]
     [InlineData(FillDirection.Radial360, 0.75f, 0.75f)]
     [InlineData(FillDirection.Radial360, 1, 1)]
-    public void AFilledImageShowsItsShareOfTheArea(FillDirection direction, float amount, float share)
+    public void FilledImageCoversItsShareOfTheArea(FillDirection direction, float amount, float share)
     {
         foreach (bool isBackwards in (bool[])[false, true])
         {
@@ -388,7 +388,7 @@ public class WidgetTests : WorldTest
     }
 
     [Fact]
-    public void AnAnchoredObjectStaysAtItsEdge()
+    public void AnchoredObjectStaysAtItsEdge()
     {
         var window = Plain(0);
         window.SetSize(300, 200);
@@ -398,7 +398,7 @@ public class WidgetTests : WorldTest
         Assert.Equal(new Vector3(140, 0), Rounded(held.transform.localPosition));
 
         (held.container, held.relativeOffset) = (null, Vector2.zero);
-        Screen.Resize(1334, 1334); // the window has grown wider, and what the camera sees with it
+        Screen.Resize(1334, 1334); // a wider window shows a wider area
         World.Step();
         Assert.Equal(new Vector3(657, 667), Rounded(held.transform.localPosition));
     }
@@ -406,7 +406,7 @@ public class WidgetTests : WorldTest
     private static Vector3 Rounded(Vector3 at) => new(MathF.Round(at.x), MathF.Round(at.y), at.z);
 
     [Fact]
-    public void ACopyLooksLikeItsOriginal()
+    public void CopiedWidgetLooksLikeItsOriginal()
     {
         var sprite = Leaf(7);
         (sprite.color, sprite.pivot, sprite.type) = (new Color(1, 0, 0, 0.5f), Pivot.Top, ImageType.Sliced);

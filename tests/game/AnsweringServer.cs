@@ -4,14 +4,14 @@ using Net;
 
 namespace Tests;
 
-/// <summary>A server that answers calls as a test says, and remembers what it was asked.</summary>
+/// <summary>A local server that answers as the test defines, and records all requests.</summary>
 public sealed class AnsweringServer : IDisposable
 {
     private readonly Site site;
     private readonly Func<string, JsonNode, CommonData> answer;
     private readonly List<(string path, JsonNode body)> heard = [];
 
-    /// <param name="answer">Gets the path and the body. Null is an answer that nobody can read.</param>
+    /// <param name="answer">Receives the path and the body. If it returns null, the server sends an answer that can't be read.</param>
     public AnsweringServer(Func<string, JsonNode, CommonData> answer)
     {
         this.answer = answer;
@@ -34,11 +34,11 @@ public sealed class AnsweringServer : IDisposable
     {
         if (call.Request.Headers.Upgrade.Count > 0)
         {
-            call.Abort(); // it has no rooms
+            call.Abort(); // a WebSocket for multiplayer rooms, which this server doesn't have
             return;
         }
         using var reader = new StreamReader(call.Request.Body);
-        string sent = await reader.ReadToEndAsync(); // nothing where a page is asked for
+        string sent = await reader.ReadToEndAsync(); // empty for requests of web pages
         var body = sent == "" ? null : HttpConnect.JsonToObject<JsonNode>(sent, true);
         string path = call.Request.Path.Value[1..];
         CommonData record;

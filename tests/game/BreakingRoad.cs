@@ -4,44 +4,44 @@ using Microsoft.AspNetCore.Http.Extensions;
 
 namespace Tests;
 
-/// <summary>Lies before a server, and loses what a test wants to be lost.</summary>
+/// <summary>A proxy in front of a server that loses requests or answers as the test asks.</summary>
 public sealed class BreakingRoad : IDisposable
 {
     private readonly Site site;
     private readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false });
     private volatile string server;
 
-    /// <param name="server">Where it leads.</param>
+    /// <param name="server">The address of the server behind the proxy.</param>
     public BreakingRoad(string server)
     {
         this.server = server;
         site = new(Pass);
     }
 
-    /// <summary>Nobody is heard until it is opened again.</summary>
+    /// <summary>Aborts all requests until Open is called.</summary>
     public void Shut() => server = null;
 
     public void Open(string server) => this.server = server;
 
     public string address => site.address;
 
-    /// <summary>What was answered, in its order.</summary>
+    /// <summary>The paths of all answered requests, in order.</summary>
     public ConcurrentQueue<string> Answered { get; } = [];
 
-    /// <summary>Addresses with this in them come to nothing; null lets all through.</summary>
+    /// <summary>Requests whose address contains this text fail. If null, none do.</summary>
     public volatile string lost;
 
     public enum Loss { None, Request, Answer }
 
-    /// <summary>Whatever is asked for the first time comes to nothing: on its way to the server, or when it has done it.</summary>
+    /// <summary>Loses the first request to each path, either before it reaches the server or after the server has processed it.</summary>
     public volatile Loss losesFirst;
 
-    /// <summary>How many were lost.</summary>
+    /// <summary>The number of lost requests and answers.</summary>
     public int losses;
 
     private readonly ConcurrentDictionary<string, bool> lostOnce = [];
 
-    /// <summary>What was lost before can be lost again.</summary>
+    /// <summary>Treats the next request to each path as its first one again.</summary>
     public void Forget() => lostOnce.Clear();
 
     public void Dispose()

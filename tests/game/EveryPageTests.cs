@@ -3,10 +3,13 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>A player who has begun looks at everything that stands, touches whatever can be touched, and goes back with the back key.</summary>
+/// <summary>Opens every page as an existing player, touches everything that can be touched, and returns with the back key.</summary>
 public sealed class EveryPageTests : VisitorTest
 {
-    /// <summary>Notices that lead on, as from all teams of the league, rooms without a hall, and the arena, which nobody leaves.</summary>
+    /// <summary>
+    /// Pages whose back key isn't checked: notices that open another page (as in the league's team details), room pages, since there is no room server, and
+    /// battles in the arena, which can't be left.
+    /// </summary>
     private static bool IsException(TransitMode page) =>
         page is OtherMenu_RenameConfirm or Friend_MultiTop or Friend_MultiTop_mode or Battle_Main || $"{page}".StartsWith("League_TeamDetail");
 
@@ -17,7 +20,7 @@ public sealed class EveryPageTests : VisitorTest
     private static SceneManager sm => SceneManager.instance;
     private static CommonPageManager windows => CommonManager.instance.pageManager;
 
-    /// <summary>What lies over each other, from the top down.</summary>
+    /// <summary>The pages and windows that are open over each other, from top to bottom.</summary>
     private readonly record struct Sight(TransitMode web, TransitMode told, TransitMode window, TransitMode page)
     {
         public static Sight now => new(
@@ -27,14 +30,14 @@ public sealed class EveryPageTests : VisitorTest
 
         public bool isPage => this == new Sight(0, 0, 0, page);
 
-        /// <summary>What lies deeper than the top of another sight.</summary>
+        /// <summary>The layers below the top one of `other`.</summary>
         public Sight Below(Sight other) => other.web != 0 ? this with { web = 0 } : new(0, 0, other.told != 0 ? window : 0, page);
     }
 
     [Fact]
-    public void EveryPageOpensWithoutAWordInTheLogAndTheBackKeyClosesOnlyWhatLiesOnTop()
+    public void EveryPageOpensWithoutErrorsAndBackClosesOnlyTheTopLayer()
     {
-        ExternalData.instance.userInfo.isStoryPlay = false; // they are left by their own button
+        ExternalData.instance.userInfo.isStoryPlay = false; // stories are left by their own button
         foreach (var (scene, first) in Visitor.Places)
         {
             if (scene == SceneList.SceneLeague) Visitor.HoldMatches();
@@ -42,33 +45,36 @@ public sealed class EveryPageTests : VisitorTest
             foreach (var page in Visitor.PagesOf(sm.GetNowSceneCache()).ToList())
                 while (LeadsAway(page)) { }
         }
-        visitor.Go(Title_Title); // has no bars, which belong to every window
+        visitor.Go(Title_Title); // a page without the common bars
         foreach (var window in Enum.GetValues<TransitMode>().Where(IsLeftOut))
         {
             windows.TransitPage(window);
             Rest();
             Press();
             var after = Sight.now;
-            if (after.window == window || after.window == Common_DialogWindow || after.page != Title_Title) // which asks whether he wants to leave
+            if (after.window == window || after.window == Common_DialogWindow || after.page != Title_Title) // the question whether to leave
                 troubles.Add($"{window} became {after}");
             CommonManager.instance.CloseDialog();
         }
         Assert.True(troubles.Count == 0, string.Join("\n", troubles));
     }
 
-    /// <summary>No touch has led to the window. Two of them can't open without what they show.</summary>
+    /// <summary>Whether no touch has opened the window so far. Two windows are left out, since they can't open without their data.</summary>
     private bool IsLeftOut(TransitMode window) => window is > Common_NetworkError and < Transit_Page and not (Common_LeagueMatching or Common_SpecialLoginBonusWindow)
         && windows.pages.IsKnown(window) && !seen.Contains(window);
 
-    /// <summary>Touches what he hasn't touched elsewhere, and goes back when nothing new is left. True if he got lost before he had touched all.</summary>
+    /// <summary>
+    /// Touches everything that wasn't touched on another page, then goes back. Returns true if that ended on another page, so that this one must be opened
+    /// again.
+    /// </summary>
     private bool LeadsAway(TransitMode page)
     {
-        ExternalData.instance.SetCurrentLeagueTeamNo(1); // he may have turned to one without anybody, with whom no page beyond can be reached
-        errors.Clear(); // of what nobody can touch who came by himself
+        ExternalData.instance.SetCurrentLeagueTeamNo(1); // the selected team may be empty, which blocks the pages behind it
+        errors.Clear(); // the touches before may cause errors that a player can't, since the test opened the page directly
         visitor.Go(page);
         troubles.AddRange(errors.Select(error => $"{page}: {error}"));
-        if (SceneManager.IsExsistNowScene(SceneList.SceneDebugAPI)) return false; // touches there change the player
-        CommonManager.instance.ConnectClose(); // others are waited for in vain
+        if (SceneManager.IsExsistNowScene(SceneList.SceneDebugAPI)) return false; // touches there change the player's data
+        CommonManager.instance.ConnectClose(); // no other players will come
         var (own, free, most, isNew) = (Sight.now.page, Transit_NONE, 0, false);
         while (true)
         {
@@ -88,7 +94,7 @@ public sealed class EveryPageTests : VisitorTest
             Press();
             var after = Sight.now;
             bool isStuck = after == now && FindTouchable().Keys.ToHashSet().SetEquals(touchable.Keys),
-                isCovered = !now.isPage || touchable.Count * 2 < most, // by a window, or by something of the page's own
+                isCovered = !now.isPage || touchable.Count * 2 < most, // by a window, or by an element of the page itself
                 hasMoved = isCovered && now.page == free && after.Below(now) != now.Below(now);
             if ((isStuck && !Refuses(now) || hasMoved) && !IsException(now.page)) troubles.Add($"{now} became {after}");
             if (isStuck || !isCovered) return isNew && now.page != own;
@@ -100,7 +106,7 @@ public sealed class EveryPageTests : VisitorTest
 
     private static void Press()
     {
-        foreach (var field in World.FindAll<UIInput>()) field.isSelected = false; // it would be left first
+        foreach (var field in World.FindAll<UIInput>()) field.isSelected = false; // otherwise the back key would only leave the text field
         Keys.Press(Key.Back);
         World.Step();
         Keys.Release(Key.Back);

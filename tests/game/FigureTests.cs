@@ -35,12 +35,12 @@ public class FigureTests : WorldTest
     }
 
     [Fact]
-    public void PartsOfOneMaterialInARowAreDrawnTogetherInTheOrderOfTheirPriorities()
+    public void PartsWithTheSameMaterialAreDrawnTogetherInPriorityOrder()
     {
         var controller = Make(2, Part(0), Part(1), Part(2, cell: 1), Part(3, prio: -1));
         World.Step();
         Assert.Equal("0x3 1x1", DrawnParts(controller));
-        controller.partList[1].Get<MeshRenderer>().enabled = false; // hidden parts neither count nor break a run
+        controller.partList[1].Get<MeshRenderer>().enabled = false; // hidden parts aren't counted and don't split a batch
         World.Step();
         Assert.Equal("0x2 1x1", DrawnParts(controller));
         controller.partList[3].prio = 9;
@@ -51,7 +51,7 @@ public class FigureTests : WorldTest
     }
 
     [Fact]
-    public void CornersFollowPivotFlipSizeAndPlace()
+    public void VerticesFollowPivotFlipSizeAndPosition()
     {
         var controller = Make(1, Part(0));
         var part = controller.partList[0];
@@ -61,7 +61,7 @@ public class FigureTests : WorldTest
         (part.flpH, part.siz, part.rot) = (true, new Vector2(10, 0), new Vector3(0, 0, 90));
         controller.transform.localPosition = new Vector3(7, 7);
         World.Step();
-        // Spans -3 to 7 before it is turned; its picture is mirrored, and the controller's own place doesn't matter.
+        // Spans -3 to 7 before the rotation. The picture is mirrored, and the controller's own position doesn't matter.
         Assert.Equal([new(-25, 7), new(-25, -3), new(25, -3), new(25, 7), new(0, 2)], Vertices());
 
         Vector3[] Vertices() =>
@@ -70,7 +70,7 @@ public class FigureTests : WorldTest
     }
 
     [Fact]
-    public void TakenPartsAreDrawnByTheTakerUntilTheyAreTakenBack()
+    public void AttachedPartsAreDrawnByTheirNewController()
     {
         var (owner, taker) = (Make(1, Part(0), Part(1)), Make(1, Part(5)));
         World.Step();
@@ -112,7 +112,7 @@ public class FigureTests : WorldTest
     }
 
     [Fact]
-    public void ItPlaysBetweenLabelsAndHandsOnCommandsAFrameAfterTheirKeys()
+    public void AnimationPlaysBetweenLabelsAndReportsEventsAFrameLater()
     {
         var (player, heard) = MakePlayer("a", out _);
         (player.startLabel, player.endLabel) = ("hit", "END");
@@ -126,7 +126,7 @@ public class FigureTests : WorldTest
     }
 
     [Fact]
-    public void ASlaveKeepsStepAndPlayingNothingStops()
+    public void SyncedAnimationFollowsItsParentAndAnEmptyOneStops()
     {
         var (parent, _) = MakePlayer("a", out _);
         var (child, _) = MakePlayer("b", out _);

@@ -1,11 +1,11 @@
 namespace Tests.Games;
 
-/// <summary>What a new player meets first: a battle out of what the program brings.</summary>
+/// <summary>The battle with which new players start. It runs before any download, from data that comes with the program.</summary>
 public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
 {
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>A frame around a plate, and a finger.</summary>
+    /// <summary>The parent of the tutorial's marks: a frame around a unit's plate, and a finger.</summary>
     private static Transform Marks => GameManager.instance.container.unitPanelTopRoot;
 
     private static List<Vector3> FromThePlate()
@@ -25,7 +25,7 @@ public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
     private void WaitForTheBattle() => WaitFor(static () => GameManager.instance != null && BattleTutorialManager.instance.isTutorialUpdate, "the guide");
 
     [Fact]
-    public void ANewPlayerWinsItAndHasHisOwnTeamAfterwards()
+    public void NewPlayerWinsAndThenHasTheirOwnTeam()
     {
         TakeAName(Touch);
         WaitForTheBattle();
@@ -48,7 +48,7 @@ public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
     }
 
     [Fact]
-    public void WhoLeavesInTheMiddleBeginsAgainAndCanSkipIt()
+    public void InterruptedFirstBattleRestartsAndCanBeSkipped()
     {
         TakeAName(Touch);
         WaitForTheBattle();
@@ -61,7 +61,7 @@ public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
         }, "his turn");
         Touch("optionMenuObject");
         World.Step(60);
-        for (int i = 0; i < 12; i++) Pupil.Fight(); // beneath the question nobody does
+        for (int i = 0; i < 12; i++) Pupil.Fight(); // must do nothing while the question is open
         Assert.Equal(GameManager.Phase.Touch, GameManager.instance.GetPhase());
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
         WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneDownLoader), "the way on");

@@ -5,7 +5,7 @@ public sealed class FrameAnimTests : WorldTest
     private sealed class Animation : FrameAnimBase;
 
     [Fact]
-    public void StepsRunBetweenTheirFramesAndWaitAtCheckPoints()
+    public void UpdatesRunBetweenTheirFramesAndStopAtCheckPoints()
     {
         var calls = new List<(float progress, bool isFirst)>();
         var animation = new SceneObject("animation").Add<Animation>();

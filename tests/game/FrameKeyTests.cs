@@ -3,14 +3,14 @@ using static Script_Orvane_PartsRoot;
 
 namespace Tests;
 
-/// <summary>Figures whose parts are keyed frame by frame.</summary>
+/// <summary>Animated figures with a key for each frame of their parts.</summary>
 public sealed class FrameKeyTests : WorldTest
 {
     private const int Rate = 30, Last = 9;
 
     private readonly List<string> heard = [];
 
-    /// <summary>Ten frames, in which everything is keyed that a part can have: its place tells the frame, and so does its command.</summary>
+    /// <summary>Creates an animation of ten frames. The x position and the user data of its part are the number of the frame.</summary>
     private static Script_Orvane_AnimationReferenced MakeSet(params AnimationData[] more)
     {
         T[] Each<T>(Func<int, T> make) => [.. Enumerable.Range(0, Last + 1).Select(make)];
@@ -56,7 +56,7 @@ public sealed class FrameKeyTests : WorldTest
     [InlineData("5 5 7 7 7 5", "2 5 6", "5 7 5")]
     [InlineData("3 3 3", "3", "3")]
     [InlineData("4", "1", "4")]
-    public void OnlyChangesAreWrittenDown(string frames, string indices, string values)
+    public void CompressedArrayStoresOnlyChanges(string frames, string indices, string values)
     {
         int[] Read(string text) => [.. text.Split(' ').Select(int.Parse)];
         var source = Read(frames);
@@ -67,15 +67,18 @@ public sealed class FrameKeyTests : WorldTest
         Assert.Equal(source[^1], compressed[source.Length]);
     }
 
-    /// <summary>Two of the world's frames are one of the animation's. A way back is marked, and a loop ends where it began.</summary>
+    /// <summary>
+    /// One frame of the animation lasts two frames of the world. User data that is reported while playing backwards is marked. A ping-pong loop ends at its
+    /// first frame.
+    /// </summary>
     [Theory]
     [InlineData(1, 1, PlayStyle.NORMAL, 1, "0 1 2 3 4 5 6 7 8 9 end")]
     [InlineData(-5, 1, PlayStyle.NORMAL, 1, "0 1 2 3 4 5 6 7 8 9 end")]
     [InlineData(1, -1, PlayStyle.NORMAL, 1, "9 8 7 6 5 4 3 2 1 0 end")]
-    [InlineData(2, 1, PlayStyle.NORMAL, 47, "0 1 2 3 4 5 6 7 8 9 0 1 2 3 4 5 6 7 8 9 end")] // more than a whole animation in a frame of the world's
+    [InlineData(2, 1, PlayStyle.NORMAL, 47, "0 1 2 3 4 5 6 7 8 9 0 1 2 3 4 5 6 7 8 9 end")] // more than a whole animation in one frame of the world
     [InlineData(1, 1, PlayStyle.PINGPONG, 1, "0 1 2 3 4 5 6 7 8 9 9' 8' 7' 6' 5' 4' 3' 2' 1' 0' end")]
     [InlineData(1, -1, PlayStyle.PINGPONG, 1, "9 8 7 6 5 4 3 2 1 0 0' 1' 2' 3' 4' 5' 6' 7' 8' 9' end")]
-    public void EveryCommandIsHeardOnceForEachPass(int times, int direction, PlayStyle style, int speed, string expected)
+    public void UserDataIsReportedOnceForEachPass(int times, int direction, PlayStyle style, int speed, string expected)
     {
         var root = MakeFigure(MakeSet());
         var part = AddPart<Script_Orvane_PartsNULL>(root, 1);
@@ -90,7 +93,7 @@ public sealed class FrameKeyTests : WorldTest
     }
 
     [Fact]
-    public void AFigureTellsWhichWayItCameToItsFrame()
+    public void FigureReportsThePlayDirectionOfItsFrames()
     {
         var root = MakeFigure(MakeSet());
         root.AnimationPlay(0, 0, rateTime: 16, style: PlayStyle.PINGPONG); // 8 of 10 frames at a time
@@ -105,7 +108,7 @@ public sealed class FrameKeyTests : WorldTest
     }
 
     [Fact]
-    public void APlayKeepsToItsLabelsAndWaitsWhilePaused()
+    public void AnimationStaysBetweenItsLabelsAndWaitsWhilePaused()
     {
         var root = MakeFigure(MakeSet());
         Assert.False(root.AnimationPlay(1));
@@ -122,7 +125,7 @@ public sealed class FrameKeyTests : WorldTest
     }
 
     [Fact]
-    public void PartsAreDrawnByTheirPrioritiesAndNeighboursTogether()
+    public void PartsAreDrawnByPriorityAndNeighboursAreBatched()
     {
         var view = new SceneObject("view").Add<Script_Orvane_DrawManagerView>();
         (view.KindRenderQueueBase, view.OffsetDrawQueue) = (DrawManager.KindDrawQueue.TRANSPARENT, 10);
@@ -168,7 +171,7 @@ public sealed class FrameKeyTests : WorldTest
     }
 
     [Fact]
-    public void AFigureWithinAnotherBeginsWithItsKeyAndAnewWithEachLoop()
+    public void NestedFigureStartsAtItsKeyAndRestartsWithEachLoop()
     {
         int[] keys = [.. Enumerable.Repeat(-1, 3), .. Enumerable.Repeat(0, Last - 2)];
         var outer = MakeFigure(MakeSet(new AnimationData { ID = 7, AnimationDataInstance = keys, ArrayDataBodyInstance = [new() { FrameNoBase = 3 }] }));
@@ -184,7 +187,7 @@ public sealed class FrameKeyTests : WorldTest
     }
 
     [Fact]
-    public void APartTellsWhatItsColliderMeets()
+    public void PartReportsTheCollisionsOfItsCollider()
     {
         var part = new SceneObject("part").Add<Script_Orvane_PartsNULL>();
         part.sceneObject.Add<BoxCollider>().size = new(10, 10, 0);
@@ -201,14 +204,14 @@ public sealed class FrameKeyTests : WorldTest
     }
 
     [Fact]
-    public void TurnsComeFromATable()
+    public void RotationsAreReadFromATable()
     {
         foreach (var (angle, step) in new[] { (0f, 0), (360, 0), (359.9f, 1023), (-90, 768), (-800, 796), (450, 256) })
             Assert.Equal(Quaternion.AboutZ(step * 360f / 1024), YW.CachedQuaternion.Get(angle));
     }
 
     [Fact]
-    public void ASetCanBePackedAsATemplate()
+    public void AnimationSetCanBePackedAsATemplate()
     {
         var set = MakeSet();
         var read = Bundle.Open(BundleForm.Write([new("set", AssetKind.Template, TemplateWriter.Write(set.sceneObject))]), "sets")

@@ -8,23 +8,25 @@ public sealed partial class LeftoverTests
 {
     private static readonly string[] Programs = ["Engine", "pack", "PaperScouts", "PaperScoutsServer"];
 
-    /// <summary>They look for some of their own code, so all of it runs.</summary>
+    /// <summary>Tools that find some of their own code by reflection, so all of it counts as used.</summary>
     private static readonly string[] Tools = ["look", "pack", "speed"];
 
-    /// <summary>What runs without being named: programs, fields' first values, and what stories show, since packing writes their layouts.</summary>
+    /// <summary>
+    /// Code that runs without being called by name: entry points, static initialisers, and components of stories, whose layouts the packer writes.
+    /// </summary>
     private static readonly string[] Beginnings = ["Main", "<Main>$", ".cctor", nameof(StoryDataSprite), nameof(StoryDataTexture)];
 
     [Fact]
-    public void WhatNeverRunsIsOfferedOrGoes()
+    public void UnusedCodeIsMarkedAsOfferedOrRemoved()
     {
         var (game, others) = (new MarkedCode("Game"), Programs.Select(static program => new MarkedCode(program)).ToList());
-        // Layouts and clips make components, call methods and set properties by their names.
+        // Layouts and clips create components, call methods and set properties by their names.
         var words = Sources.Find("content/layouts", "*").SelectMany(static file => Words().Matches(Sources.ReadText(file))).Select(static word => word.Value);
         HashSet<string> used = [.. Beginnings, .. words, .. Tools.SelectMany(static tool => new CompiledCode(tool).FindUsed())];
         MarkedCode.Follow(used, [game, .. others]);
         var wrong = game.FindWronglyMarked(used).ToList();
 
-        // What the game stands on may be there for what it only offers, or for tests.
+        // The other programs may have code that only tests or the game's offered members use.
         used.UnionWith(game.FindUsed().Concat(new CompiledCode("Tests").FindUsed()));
         MarkedCode.Follow(used, [game, .. others]);
         wrong.AddRange(others.SelectMany(program => program.FindWronglyMarked(used)));

@@ -5,7 +5,7 @@ using static TutorialDataAsset;
 
 namespace Tests.Games;
 
-/// <summary>A new player does what the guide asks for, from his first arrival at home until he is left to himself.</summary>
+/// <summary>A new player follows the tutorial from the first visit of the home screen to the end.</summary>
 public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
 {
     private static ExternalData ed => ExternalData.instance;
@@ -14,11 +14,11 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
     private readonly List<string> misplaced = [];
     private readonly HashSet<string> tried = [];
 
-    /// <summary>The guide has said what he wants, and waits.</summary>
+    /// <summary>Whether the tutorial waits for the player's next step.</summary>
     private static bool IsAsked => TutorialManager.isInstance && Now is { category: not (ushort)Categorys.StartEvent }
         && !TutorialManager.instance.tpm.touchMaskCollider.enabled && !sm.isTransiting && !sm.isConnectOpen && !IsLostShown;
 
-    /// <summary>Also when the first answer to each call of a lesson is lost, and he asks again.</summary>
+    /// <summary>Also runs with the first answer to each request lost, in which case the player retries.</summary>
     [Theory]
     [InlineData(BreakingRoad.Loss.None)]
     [InlineData(BreakingRoad.Loss.Answer)]
@@ -34,11 +34,11 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
             World.Step(60);
             Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
         }
-        AgreeToDownload(Touch); // some pictures could wait until now
+        AgreeToDownload(Touch); // some pictures are only downloaded now
         WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
-        World.Step(300); // his first day is stamped
+        World.Step(300); // the login bonus of the first day is stamped
         Touch("loginBonusOKButton");
-        WaitFor(SceneList.SceneHome, TransitMode.Home_Home); // and no window stands in his way
+        WaitFor(SceneList.SceneHome, TransitMode.Home_Home); // and no window is open
         World.Step(120);
         Assert.False(WebviewPageManager.instance.isOpenWebviewActivePage);
         Assert.False(ed.isNowTutorialPlay || TutorialManager.instance.isTutorialPlay);
@@ -46,7 +46,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
     }
 
     [Fact]
-    public void WhoeverClosesTheGameWhenAnAnswerIsLostGoesOnWhereHeStands()
+    public void TutorialContinuesIfTheGameIsClosedAfterALostAnswer()
     {
         Begin();
         road.losesFirst = BreakingRoad.Loss.Answer;
@@ -56,7 +56,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
 
     private void Begin()
     {
-        Clock.Ahead = TimeSpan.FromDays((DayOfWeek.Wednesday - Clock.Now.DayOfWeek + 7) % 7); // when missions bring no more than usual
+        Clock.Ahead = TimeSpan.FromDays((DayOfWeek.Wednesday - Clock.Now.DayOfWeek + 7) % 7); // a weekday without mission bonuses
         TakeAName(Touch);
         WaitFor(static () => GameManager.instance != null && BattleTutorialManager.instance.isTutorialUpdate, "the first battle");
         sm.GetPageManager<BattlePageManager>().ClearBattleExit();
@@ -64,7 +64,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
     }
 
-    /// <summary>Does whatever the guide asks for. Nothing is paid or given twice.</summary>
+    /// <summary>Completes all lessons, and checks that nothing is paid or given twice.</summary>
     private void Learn()
     {
         for (int stage = 0; stage < (int)TutorialProgress.Gasha; stage++)
@@ -80,7 +80,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
             (own.u_status.coin, own.u_status.stone_free, own.u_status.player_exp, own.u_chara.Count, own.u_chara_material.Values.Single().num));
     }
 
-    /// <summary>A call is lost, and he closes the game instead of asking again.</summary>
+    /// <summary>Whether a connection is lost and the player closes the game instead of retrying.</summary>
     private bool isLeft => IsLostShown && !isPatient;
 
     private void ComeHomeAgain()
@@ -108,7 +108,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
             case Categorys.TouchEvent:
                 if (Now.navigateLangId == "lesson_farewell")
                     Assert.Equal([1f], sm.GetPageManager<GashaResultPageManager>().dropView.GetDrops()
-                        .Select(static card => card.face.alpha)); // who has come is still there
+                        .Select(static card => card.face.alpha)); // the new unit is still shown
                 Assert.Null(Finger.Click("375,600", World.Step));
                 break;
             case Categorys.FocusEvent: Press(Now, what); break;
@@ -119,12 +119,12 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         bool IsDone() => ed.getPlayerTutorialProgress != stage || ed.tutorialIndex != place || isLeft;
     }
 
-    /// <summary>What is meant must lie in the light, and nowhere else.</summary>
+    /// <summary>Touches the target of the step, which must match the highlighted area.</summary>
     private void Press(TutorialData step, string what)
     {
         string[] name = step.navigateMemo.Split(':');
         var found = World.FindAll<BoxCollider>().FindAll(collider => collider.sceneObject.name.EndsWith(name[0]) && Finger.IsInFront(collider));
-        var target = found.ElementAtOrDefault(found.Count > 1 && name.Length > 1 ? int.Parse(name[1]) - 1 : 0); // in the dark nothing can be touched
+        var target = found.ElementAtOrDefault(found.Count > 1 && name.Length > 1 ? int.Parse(name[1]) - 1 : 0); // only the highlighted area can be touched
         if (target == null)
         {
             misplaced.Add($"{what} isn't there; these are: {string.Join(", ", World.FindAll<BoxCollider>().Where(Finger.IsInFront).Select(static collider => FormattableString.Invariant($"{collider.sceneObject.name} {PlaceOf(collider).place}")))}");
@@ -138,7 +138,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         Click(place);
     }
 
-    /// <summary>Home's reel can be pulled in the light, too. Another mode in its middle leads nowhere, and goes back.</summary>
+    /// <summary>Turns home's mode list inside the highlighted area. Touching another mode must do nothing, and the list must turn back.</summary>
     private static void Stray(Vector2 place)
     {
         int step = ed.tutorialIndex;
@@ -162,7 +162,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         return ((low + high) * 0.5f, high - low);
     }
 
-    /// <summary>Fights, and reads what the battle has brought; but first he tries whatever else is open.</summary>
+    /// <summary>Continues the battle and its result pages. Before that, touches everything else that can be touched.</summary>
     private bool Act()
     {
         bool isShow = SceneManager.IsExsistNowScene(SceneList.SceneBattle) || SceneManager.IsExsistNowScene(SceneList.SceneGashaView);
@@ -179,7 +179,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         {
             string name = $"{sm.nowScene.to} {collider.sceneObject.path}";
             return !Pupil.OnwardNames.Contains(collider.sceneObject.name) && Finger.IsInFront(collider)
-                && (tried.Add(name) || tried.Add($"{name} again")); // what hides the way on shows it again
+                && (tried.Add(name) || tried.Add($"{name} again")); // a second touch restores what the first one may have hidden
         }
     }
 }

@@ -5,16 +5,16 @@ using static Tests.Contents.Repository;
 
 namespace Tests.Games;
 
-/// <summary>What a program declares, and who is marked as offered there.</summary>
+/// <summary>The members that a program declares, and which of them are marked as offered.</summary>
 internal sealed class MarkedCode : CompiledCode
 {
     private static readonly string[] Toolboxes = ["game/core/", "game/records/"];
 
     private readonly MetadataReader places;
-    /// <summary>Where the code of those stands that run over several frames.</summary>
+    /// <summary>Maps iterators and async methods to the generated methods that contain their code.</summary>
     private readonly Dictionary<MethodDefinitionHandle, MethodDefinitionHandle> routines;
 
-    /// <summary>What interfaces ask for, by its name: a class may answer with what it has from the one below it.</summary>
+    /// <summary>The interface methods by name. A class may implement one with an inherited method.</summary>
     private readonly ILookup<string, string> asked;
 
     public MarkedCode(string program) : base(program)
@@ -26,7 +26,7 @@ internal sealed class MarkedCode : CompiledCode
             .SelectMany(static type => type.GetMethods()).ToLookup(method => AloneOf(method), method => NameOf(method));
     }
 
-    /// <summary>Members without a user that aren't marked as offered, and those that are so needlessly.</summary>
+    /// <summary>Returns unused members that aren't marked as offered, and used ones that are.</summary>
     public IEnumerable<string> FindWronglyMarked(HashSet<string> used)
     {
         foreach (var handle in code.TypeDefinitions)
@@ -43,7 +43,7 @@ internal sealed class MarkedCode : CompiledCode
         }
     }
 
-    /// <summary>Adds whatever else runs when that is used.</summary>
+    /// <summary>Adds everything that the used code uses in turn.</summary>
     public static void Follow(HashSet<string> used, IEnumerable<MarkedCode> programs)
     {
         var ways = programs.SelectMany(static program =>
@@ -55,8 +55,8 @@ internal sealed class MarkedCode : CompiledCode
     }
 
     /// <summary>
-    /// A method runs when one of these names is used: its own, also alone, as in layouts; an interface's that it answers; and whatever makes an object, if
-    /// the engine or a base class calls it there.
+    /// Returns the names whose use makes a method run: its own, with or without its class (as in layouts), and that of an interface method that it implements.
+    /// If the engine or a base class calls it, creating an object of its type is enough.
     /// </summary>
     private IEnumerable<string> CausesOf(MethodDefinitionHandle handle)
     {
@@ -79,15 +79,15 @@ internal sealed class MarkedCode : CompiledCode
     private static bool IsTool(string source) => Array.Exists(Toolboxes, box => source?.StartsWith(box) == true);
 
     /// <summary>
-    /// Its methods, and its properties with those of their one or two that tell of a use: to keep a value that nobody reads is none. Not what the
-    /// compiler made, nor what runs by itself.
+    /// Returns the methods and properties of a type, without those that the compiler generated or that run by themselves. Each property comes with the
+    /// accessors that count as its use. For an automatic property that is only the getter, since a value that is never read is unused.
     /// </summary>
     private IEnumerable<(string name, CustomAttributeHandleCollection marks, MethodDefinitionHandle[] methods)> MembersOf(TypeDefinition type)
     {
         var accessors = new HashSet<MethodDefinitionHandle>();
         foreach (var property in type.GetProperties().Select(code.GetPropertyDefinition))
         {
-            if (code.GetString(property.Name) == "EqualityContract") continue; // a record's
+            if (code.GetString(property.Name) == "EqualityContract") continue; // generated for records
             var both = property.GetAccessors();
             accessors.UnionWith([both.Getter, both.Setter]);
             bool isKept = !both.Getter.IsNil && !both.Setter.IsNil && Has(code.GetMethodDefinition(both.Setter).GetCustomAttributes(), "CompilerGenerated");
@@ -104,7 +104,7 @@ internal sealed class MarkedCode : CompiledCode
         }
     }
 
-    /// <summary>Whether somebody else's call may reach it: that of a method which it overrides, or of an interface.</summary>
+    /// <summary>Whether it can be called through a method that it overrides or an interface method that it implements.</summary>
     private bool IsAnswering(MethodDefinitionHandle handle)
     {
         var method = code.GetMethodDefinition(handle);
@@ -113,7 +113,7 @@ internal sealed class MarkedCode : CompiledCode
             && (!method.Attributes.HasFlag(MethodAttributes.NewSlot) || type.GetInterfaceImplementations().Count > 0);
     }
 
-    /// <summary>Whether its class is marked, or the part in which it stands, or one around it.</summary>
+    /// <summary>Whether the type, the part of it that contains the line, or an outer type is marked as offered.</summary>
     private bool IsOffered(TypeDefinitionHandle type, string source, int line)
     {
         for (; !type.IsNil; type = code.GetTypeDefinition(type).GetDeclaringType())
@@ -122,7 +122,7 @@ internal sealed class MarkedCode : CompiledCode
             {
                 if (!NameOf(mark.Constructor).Contains(nameof(OfferedAttribute))) continue;
                 var value = code.GetBlobReader(mark.Value);
-                value.Offset = 2; // what every such value begins with
+                value.Offset = 2; // skips the fixed prefix of attribute values
                 if (source == null || (Relative(value.ReadSerializedString()) == source && value.ReadInt32() <= line)) return true;
             }
         }

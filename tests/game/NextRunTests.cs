@@ -3,13 +3,13 @@ namespace Tests;
 public sealed class NextRunTests : WorldTest
 {
     [Fact]
-    public void ASecondStartKnowsOnlyTheFiles()
+    public void RestartKeepsOnlySavedData()
     {
         var before = ExternalData.instance;
-        Preferences.Save(); // a frame writes nothing while the last test's files are still on their way
+        Preferences.Save(); // a frame writes nothing while files of the previous test are still being written
         before.userInfo.playerData.player_name = "Mori";
         before.userInfo.Save();
-        World.Step(); // it is written with the frame
+        World.Step(); // it is written at the end of the frame
         before.userInfo.playerData.player_name = "never saved";
         NetworkManager.assetbundleURL = "http://elsewhere/";
         GameConfig.TutorialMissionIds.Add(5);
@@ -22,6 +22,6 @@ public sealed class NextRunTests : WorldTest
         Assert.Equal("", NetworkManager.assetbundleURL);
         Assert.Equal([100001, 100002], missions);
         Assert.Same(missions, GameConfig.TutorialMissionIds);
-        Assert.Equal(1, TimeUtility.GetNow().Year); // nobody has told the time yet
+        Assert.Equal(1, TimeUtility.GetNow().Year); // the server's time isn't known yet
     }
 }

@@ -2,7 +2,7 @@ using Viewer;
 
 namespace Tests.Games;
 
-/// <summary>A player who goes from page to page by touches where the buttons are drawn.</summary>
+/// <summary>Base class for tests that go from page to page by touching buttons where they are drawn.</summary>
 public abstract class RoadTest : VisitorTest
 {
     protected static void Touch(string name)

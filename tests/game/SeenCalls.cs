@@ -2,7 +2,7 @@ using Net;
 
 namespace Tests;
 
-/// <summary>Stands in for the overlay: notes what calls show, and presses the buttons.</summary>
+/// <summary>Replaces the overlay: records the pages and notices that requests open, and presses their buttons.</summary>
 public sealed class SeenCalls : ICallOverlay, IDisposable
 {
     private Action pressed;

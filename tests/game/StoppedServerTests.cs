@@ -2,10 +2,10 @@ using Server;
 
 namespace Tests.Games;
 
-/// <summary>The server stands still at each step from the program's start to home. The player reads so, and one button goes on from there.</summary>
+/// <summary>The server stops at each step from the program's start to the home screen. The player is told, and can continue with one button.</summary>
 public sealed class StoppedServerTests : WalkingTest
 {
-    /// <summary>It is gone when he touches something, and comes back, without its sessions, before he touches the button.</summary>
+    /// <summary>Stops the server before a touch, and restarts it, without its sessions, before the player retries.</summary>
     private void Stopped(string touched)
     {
         road.Shut();
@@ -19,18 +19,18 @@ public sealed class StoppedServerTests : WalkingTest
     }
 
     [Fact]
-    public void ANewPlayerComesHomeAllTheSame()
+    public void NewPlayerReachesHomeDespiteServerFailures()
     {
         Walk(Stopped);
         Assert.Equal("Hana", ExternalData.instance.getPlayerName);
         AssertNothingCameTwice();
     }
 
-    /// <summary>Every single call is lost once. Where the player sees it, he touches the button.</summary>
+    /// <summary>Loses each request or answer once. The player retries whenever a notice appears.</summary>
     [Theory]
     [InlineData(BreakingRoad.Loss.Request)]
     [InlineData(BreakingRoad.Loss.Answer)]
-    public void WhateverIsLostOnceIsDoneOnce(BreakingRoad.Loss loss)
+    public void RetriedRequestsTakeEffectOnce(BreakingRoad.Loss loss)
     {
         road.losesFirst = loss;
         isPatient = true;
@@ -48,7 +48,7 @@ public sealed class StoppedServerTests : WalkingTest
         WaitFor(SceneList.SceneBattle, TransitMode.Battle_Main);
         WaitFor(static () => GameManager.instance.GetPhase() == GameManager.Phase.Touch, "his first turn");
         Assert.Equal(17u, player.u_status.stamina);
-        sm.GetPageManager<BattlePageManager>().ClearBattleExit(); // he has won
+        sm.GetPageManager<BattlePageManager>().ClearBattleExit(); // the battle is won
         WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattleResult), "what it brings");
         uint won = (uint)ExternalData.instance.missionResultData.getCoin;
         Assert.True(won > 0);
@@ -57,7 +57,7 @@ public sealed class StoppedServerTests : WalkingTest
         int presents = 0;
         NetworkManager.instance.BoxList(_ => presents = ExternalData.instance.userInfo.boxListData.u_box.Count);
         WaitFor(() => presents > 0, "the box");
-        Assert.Equal(4, presents); // the day's two, and one for each kind of thing that the mission's goals bring
+        Assert.Equal(4, presents); // two of the login bonus, and one for each kind of reward for the mission's goals
     }
 
     private uint CoinsAtTheServer()
@@ -68,11 +68,11 @@ public sealed class StoppedServerTests : WalkingTest
         return ExternalData.instance.userInfo.playerData.u_status.coin;
     }
 
-    /// <summary>Pictures, lists and bundles: what has come stays.</summary>
+    /// <summary>Pictures, lists and bundles are only downloaded once.</summary>
     private void AssertNothingCameTwice() => Assert.Empty(road.Answered.Where(static path => !path.StartsWith("api/") && !path.EndsWith("param.json"))
         .GroupBy(static path => path).Where(static calls => calls.Count() > 1).Select(static calls => $"{calls.Key} {calls.Count()}"));
 
-    /// <param name="ask">Touches what the server is asked after.</param>
+    /// <param name="ask">Touches a button that sends a request.</param>
     private void Walk(Action<string> ask)
     {
         SignUp(ask);

@@ -3,7 +3,7 @@ using Viewer;
 
 namespace Tests.Games;
 
-/// <summary>A player who has begun, with a server behind him. He can go to any page that stands.</summary>
+/// <summary>Base class for tests with an existing player on a local server, who can open any page.</summary>
 public abstract class VisitorTest : WorldTest
 {
     private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
@@ -18,7 +18,7 @@ public abstract class VisitorTest : WorldTest
         visitor.Arrive("Hana");
     }
 
-    /// <summary>It knows its players then, but none of their sessions and rooms.</summary>
+    /// <summary>Restarts the server, which keeps its players but loses all sessions and rooms.</summary>
     protected void BeginServerAnew()
     {
         server.Dispose();

@@ -3,17 +3,17 @@ using Viewer;
 
 namespace Tests.Games;
 
-/// <summary>The whole game against the real server, led by touches where the buttons are drawn.</summary>
+/// <summary>Base class for tests that play the whole game on the real server, by touching buttons where they are drawn.</summary>
 public abstract class WalkingTest : WorldTest
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
     protected LocalServer server;
-    /// <summary>Leads to it.</summary>
+    /// <summary>The proxy in front of the server.</summary>
     protected readonly BreakingRoad road;
 
     protected static SceneManager sm => SceneManager.instance;
 
-    /// <param name="hasLessons">A new player is led in, as in the game itself.</param>
+    /// <param name="hasLessons">Whether new players start with the tutorial, as in the game itself.</param>
     protected WalkingTest(bool hasLessons = false)
     {
         server = LocalServer.Start(folder, hasEditors: true, hasLessons: hasLessons);
@@ -24,7 +24,7 @@ public abstract class WalkingTest : WorldTest
 
     public override void Dispose()
     {
-        NextRun.Begin(); // others don't look for bundles at this server
+        NextRun.Begin(); // so that other tests don't request bundles from this server
         NetworkManager.ownServer = null;
         road.Dispose();
         server.Dispose();
@@ -33,7 +33,7 @@ public abstract class WalkingTest : WorldTest
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Until a page is there and at rest. The limit is only for tests that fail.</summary>
+    /// <summary>Waits until a page is open and nothing moves. The time limit only matters for failing tests.</summary>
     protected void WaitFor(SceneList scene, TransitMode page)
     {
         WaitFor(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() != null && sm.GetNowSceneCache().isReady
@@ -50,19 +50,19 @@ public abstract class WalkingTest : WorldTest
     protected static bool IsLostShown => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == TransitMode.PreCommon_NetworkError
         || CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialog;
 
-    /// <summary>After a retry in vain there is a way out beside it.</summary>
+    /// <summary>After a failed retry, the notice has a second button, to leave.</summary>
     protected static void TryAgain()
     {
         bool hasWayOut = CommonManager.isInstance && CommonManager.instance.pageManager.dataPageNetworkError is { isNoButton: true };
         Touch("rootPageNetworkError/CommonButton(Clone)" + (hasWayOut ? ":2" : ""));
     }
 
-    /// <summary>Whenever a connection is lost, the player asks again.</summary>
+    /// <summary>Whether the player retries whenever a connection is lost.</summary>
     protected bool isPatient;
 
     private int seen;
 
-    /// <summary>A lost connection lies over the scene. Before the news, which may lie in front of it, are read.</summary>
+    /// <summary>Whether the notice of a lost connection covers the scene. News that are open in front of it are read first.</summary>
     private bool isHeldUp => isPatient && IsLostShown && !(WebviewPageManager.instance is var web && web != null && web.isOpenWebview);
 
     protected void WaitFor(Func<bool> isThere, string what)
@@ -77,13 +77,13 @@ public abstract class WalkingTest : WorldTest
         }
     }
 
-    /// <summary>What the player does whenever it comes up while he waits.</summary>
+    /// <summary>Called for each frame of waiting. Handles what may appear meanwhile.</summary>
     protected virtual void Watch()
     {
         if (!isHeldUp) seen = 0;
         else if (++seen == 60)
         {
-            seen = 0; // the next one may come at once
+            seen = 0; // the next notice may appear at once
             TryAgain();
         }
     }
@@ -95,7 +95,7 @@ public abstract class WalkingTest : WorldTest
         World.Step(10);
     }
 
-    /// <summary>Closes the windows that come by themselves on a new player's first visit: the news, and his first task. The others come later, one at a time.</summary>
+    /// <summary>Closes the windows that open on a new player's first visit of home: the news and the first task. Others open later, one at a time.</summary>
     protected void SettleAtHome()
     {
         WaitFor(() => WebviewPageManager.instance.isOpenWebview, "the news");
@@ -106,7 +106,7 @@ public abstract class WalkingTest : WorldTest
         WaitFor(() => ExternalData.instance.beginnerPopupState == ExternalData.AchievementPopupState.closed, "home");
     }
 
-    /// <summary>From home to the first mission, with the first helper.</summary>
+    /// <summary>Goes from home to the first mission, with the first helper.</summary>
     protected void GoToDeparture()
     {
         Touch("bg");
@@ -121,8 +121,8 @@ public abstract class WalkingTest : WorldTest
         WaitFor(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
     }
 
-    /// <summary>From the start of the program to the day's first prizes.</summary>
-    /// <param name="ask">Touches what the server is asked after.</param>
+    /// <summary>Goes from the start of the program to the first login bonus.</summary>
+    /// <param name="ask">Touches a button that sends a request.</param>
     protected void SignUp(Action<string> ask)
     {
         TakeAName(ask);
@@ -130,7 +130,7 @@ public abstract class WalkingTest : WorldTest
         WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
     }
 
-    /// <summary>The program is started again by a known player, up to his touch on the title.</summary>
+    /// <summary>Restarts the program as an existing player, up to the touch on the title screen.</summary>
     protected void ComeBack()
     {
         NextRun.Begin();
@@ -140,7 +140,7 @@ public abstract class WalkingTest : WorldTest
         World.Step(20);
         Touch("tap");
         WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
-        Touch("375,1167"); // where a banner lies that tells nothing more
+        Touch("375,1167"); // on a banner that opens no page of its own
     }
 
     protected void AgreeToDownload(Action<string> ask)

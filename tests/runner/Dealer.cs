@@ -7,8 +7,8 @@ using Xunit.Sdk;
 namespace Tests.Runner;
 
 /// <summary>
-/// Runs all tests, or those that have one of the given words in their names or in their class's. A process has only one world, so several of them share
-/// the classes: whoever is done gets the next, and those that took longest the last time come first.
+/// Runs all tests, or those that have one of the given words in their name or in the name of their class. A process can hold only one world, so several
+/// processes share the classes: each takes the next class when it is done, and the classes that took longest the last time come first.
 /// </summary>
 internal static class Dealer
 {
@@ -18,17 +18,17 @@ internal static class Dealer
     private static readonly TimeSpan LongestTest = TimeSpan.FromMinutes(10);
     private static readonly string TimesFile = Path.Combine(AppContext.BaseDirectory, "seconds.json");
 
-    /// <summary>Those that take longest, for the first time, when nothing is known of the others either.</summary>
+    /// <summary>The slowest classes. They come first as long as no times are known.</summary>
     private static readonly Type[] LongOnes =
     [
-        typeof(Servers.RoadTests), typeof(Games.StoppedServerTests), typeof(Battle.FightTests), typeof(Games.LeagueHallTests), typeof(Battle.StoryTests),
+        typeof(Servers.PlayerRequestTests), typeof(Games.StoppedServerTests), typeof(Battle.FightTests), typeof(Games.LeagueHallTests), typeof(Battle.StoryTests),
         typeof(Servers.StoreTests), typeof(Servers.MeetingTests), typeof(Games.LessonWalkTests), typeof(Games.GrowthTests), typeof(Games.CoopRoadTests),
         typeof(Servers.RewardTests), typeof(Games.ShopTests),
     ];
 
     private static readonly QuietReporterMessageHandler reporter = new(new ConsoleRunnerLogger(false, false, new(Console.In, Console.Out), false));
 
-    /// <summary>Each begins with its class's name. Those of the tests that are still to run follow.</summary>
+    /// <summary>Each entry is the name of a class, followed by the names of its tests that are still to run.</summary>
     private static ConcurrentQueue<List<string>> classes;
     private static ConcurrentDictionary<string, double> seconds = [];
     private static int passed, failed;
@@ -37,7 +37,7 @@ internal static class Dealer
     private static async Task<int> Main(string[] words)
     {
         if (words is [ShareSign]) await Share.Run();
-        if (words is [['-' or '@', ..], ..]) return await ConsoleRunner.Run(words); // as editors and `dotnet test` ask
+        if (words is [['-' or '@', ..], ..]) return await ConsoleRunner.Run(words); // arguments of editors and `dotnet test`
         if (File.Exists(TimesFile)) seconds = Json.Read<ConcurrentDictionary<string, double>>(File.ReadAllText(TimesFile));
         classes = new(typeof(Dealer).Assembly.GetTypes().Where(static type => !type.IsAbstract)
             .OrderByDescending(static type => seconds.GetValueOrDefault(type.FullName, double.MaxValue)).ThenByDescending(LongOnes.Contains)
@@ -46,13 +46,13 @@ internal static class Dealer
                 .Where(name => words.Length == 0 || words.Any(word => $"{type.Name}.{name}".Contains(word, StringComparison.OrdinalIgnoreCase)))])
             .Where(static names => names.Count > 1));
         if (classes.IsEmpty) Console.WriteLine("No test has such a name.");
-        // Tests save so often that they would wait for the disk for a tenth of their time.
+        // Tests save so often that waiting for the disk would take a tenth of their time.
         if (Directory.Exists(Memory) && File.GetUnixFileMode(Memory).HasFlag(UnixFileMode.OtherWrite) && new DriveInfo(Memory).AvailableFreeSpace > RoomyBytes)
             Environment.SetEnvironmentVariable("TMPDIR", Memory);
         string folder = Directory.CreateTempSubdirectory("tests").FullName;
         Environment.SetEnvironmentVariable("TMPDIR", folder);
-        Console.CancelKeyPress += static (_, press) => press.Cancel = isStopped = true; // the others end by it, and tell what they were at
-        long room = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesOfProcess + 1; // many cores may share little memory
+        Console.CancelKeyPress += static (_, press) => press.Cancel = isStopped = true; // this also ends the processes, and their current tests are reported
+        long room = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesOfProcess + 1; // a machine may have many cores but little memory
         int most = (int)Math.Min(room, Environment.ProcessorCount);
         try { Task.WaitAll(Enumerable.Range(0, Math.Min(most, classes.Count)).Select(static _ => Task.Run(Deal))); }
         finally { Directory.Delete(folder, true); }
@@ -61,7 +61,7 @@ internal static class Dealer
         return passed > 0 && failed == 0 && !isStopped ? 0 : 1;
     }
 
-    /// <summary>Has a process run one class after another. If it ends too early, the test that it had begun last has failed, and a new one goes on.</summary>
+    /// <summary>Lets a process run one class after another. If the process ends too early, its current test has failed, and a new process continues.</summary>
     private static void Deal()
     {
         Process process = null;
@@ -69,14 +69,14 @@ internal static class Dealer
         using var limit = new Timer(_ => process.Kill(entireProcessTree: true));
         while (!isStopped && classes.TryDequeue(out var names))
         {
-            // What its tests leave behind goes with the folder.
+            // Files that its tests leave behind are deleted with the folder.
             process ??= Process.Start(new ProcessStartInfo(Environment.ProcessPath, [typeof(Dealer).Assembly.Location, ShareSign])
             {
                 RedirectStandardInput = true, RedirectStandardOutput = true,
-                Environment = { ["TMPDIR"] = Directory.CreateTempSubdirectory().FullName, ["LC_ALL"] = "C.UTF-8" }, // whatever the developer speaks
+                Environment = { ["TMPDIR"] = Directory.CreateTempSubdirectory().FullName, ["LC_ALL"] = "C.UTF-8" }, // independent of the developer's language
             });
             try { process.StandardInput.WriteLine(string.Join(' ', names)); }
-            catch (IOException) { } // it has ended since
+            catch (IOException) { } // the process has ended meanwhile
             while (true)
             {
                 limit.Change(LongestTest, Timeout.InfiniteTimeSpan);
@@ -91,7 +91,7 @@ internal static class Dealer
                     break;
                 }
                 var message = MessageSinkMessageDeserializer.Deserialize(line, null);
-                if (message == null) continue; // what a library has written
+                if (message == null) continue; // output of a library
                 reporter.OnMessage(message);
                 if (message is ITestMethodStarting method) names.Remove(method.MethodName);
                 if (message is ITestStarting test) begun = test.TestDisplayName;

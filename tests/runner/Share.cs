@@ -6,10 +6,10 @@ using Xunit.v3;
 
 namespace Tests.Runner;
 
-/// <summary>One process's share of the tests. The dealer names a class and what is to run of it, is told how that goes, and then names the next.</summary>
+/// <summary>Runs tests in one of the processes. The dealer sends a class with its tests, receives the results, and then sends the next class.</summary>
 internal sealed class Share(TextWriter dealer) : IMessageSink
 {
-    /// <summary>What a test finds wrong often stands at the end of a line.</summary>
+    /// <summary>The longest value in a failure message. The part that differs is often at the end of a line.</summary>
     private const int LongestShown = 1000;
 
     private static readonly TimeSpan LastHour = TimeSpan.FromHours(23);
@@ -19,14 +19,14 @@ internal sealed class Share(TextWriter dealer) : IMessageSink
         var share = new Share(Console.Out);
         Console.SetOut(TextWriter.Null); // the game's log
         Console.SetError(TextWriter.Null);
-        // What a test begins, it ends on the same day of the game; those that want tomorrow go there themselves.
+        // A test must end on the game day on which it began. Tests that need the next day change the clock themselves.
         if ((DateTime.UtcNow + TimeUtility.serverOffset).TimeOfDay > LastHour) TimeUtility.serverOffset -= TimeSpan.FromHours(1);
-        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9"); // many computers have one; nobody listens at this
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9"); // tests must not use the computer's own proxy, and nothing listens at this address
         var named = new BlockingCollection<string[]>();
         _ = Task.Run(() =>
         {
             while (Console.ReadLine() is { } line) named.Add(line.Split(' '));
-            Environment.Exit(0); // with the dealer, whatever is under way
+            Environment.Exit(0); // ends with the dealer, even during a test
         });
 
         TestContext.SetForInitialization(null, false, false);
@@ -34,7 +34,7 @@ internal sealed class Share(TextWriter dealer) : IMessageSink
         var framework = new InProcessFrontController(new XunitTestFramework(), assembly, null);
         var settings = new TestAssemblyConfiguration
         {
-            SynchronousMessageReporting = true, // else a dying process takes some along
+            SynchronousMessageReporting = true, // otherwise messages get lost if the process crashes
             PrintMaxStringLength = LongestShown,
         };
         foreach (string[] names in named.GetConsumingEnumerable())

@@ -3,10 +3,10 @@ using static NetworkManager;
 
 namespace Tests.Servers;
 
-/// <summary>What the game may ask for, and what the server knows.</summary>
+/// <summary>Compares the requests of the game with those that the server answers.</summary>
 public sealed class AnswerTests : ServedTest
 {
-    /// <summary>Nothing that runs sends them: no store sells anything, and of the first league only some rankings are asked any more.</summary>
+    /// <summary>Requests that the game never sends: no store sells anything, and only some rankings of the first league are still requested.</summary>
     private static readonly Type[] NeverSent =
     [
         typeof(IosCheckRequestBodyData), typeof(IosVerifyRequestBodyData), typeof(TeamLeagueRequestBodyData), typeof(RtPvPCheckTitleRewardRequestBodyData),
@@ -23,7 +23,7 @@ public sealed class AnswerTests : ServedTest
         Assert.Empty(requests.Where(request => IsAnswered(request) == NeverSent.Contains(request)).Select(static request => request.Name));
     }
 
-    /// <summary>An empty request is refused by every path, but otherwise than where there is none.</summary>
+    /// <summary>Whether the server knows the path of a request. An empty request is always refused, but with another status if the path is unknown.</summary>
     private bool IsAnswered(Type request)
     {
         string path = (string)request.GetProperty("path").GetValue(Activator.CreateInstance(request));

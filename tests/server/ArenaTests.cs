@@ -3,7 +3,7 @@ using Server;
 
 namespace Tests.Servers;
 
-/// <summary>The arena from the first opponent to the end of its month.</summary>
+/// <summary>Tests the arena from the first opponent to the end of its month.</summary>
 public sealed class ArenaTests : ServedTest
 {
     private static PlayerPvPData Standing => ed.userInfo.playerData.u_pvp[$"{ed.getOpenPvPId}"];
@@ -19,7 +19,7 @@ public sealed class ArenaTests : ServedTest
     {
         Load("arenadatabin/arenalist.bytes", ed.SetPvPListData);
         Load("arenadatabin/arenaphantomdata.bytes", ed.SetPvPPhantomData);
-        GoTo(DayOfWeek.Monday); // without campaigns
+        GoTo(DayOfWeek.Monday); // a day without campaigns
     }
 
     private static void Enter()
@@ -28,12 +28,12 @@ public sealed class ArenaTests : ServedTest
         MustAnswer(nm.OpponentList);
     }
 
-    /// <summary>As many as a bar holds, and never more than two bars.</summary>
+    /// <summary>A rank up adds a full bar of energy. The total is limited to two bars.</summary>
     [Theory]
     [InlineData(2, 5, 2)]
     [InlineData(5, 5, 5)]
     [InlineData(7, 5, 5)]
-    public void ANewRankBringsPointsAlsoBeyondTheBar(uint before, uint energy, uint over)
+    public void RankUpAddsArenaEnergyBeyondTheFullBar(uint before, uint energy, uint over)
     {
         SignUp("Hana");
         MustAnswer(heard => nm.ModPvPEnergy(before, heard));
@@ -43,7 +43,7 @@ public sealed class ArenaTests : ServedTest
     }
 
     [Fact]
-    public void AVictoryBringsPointsFloorsAndAPlaceInTheRanking()
+    public void VictoriesEarnPointsFloorsAndARankingPlace()
     {
         SignUp("Hana");
         Enter();
@@ -53,7 +53,7 @@ public sealed class ArenaTests : ServedTest
         Assert.Equal(200, Fight(opponents[0]));
         Assert.Equal((GameConfig.PVP_STAMINA_MAX - 1, 1u, 0u), (Status.pvp_energy, Standing.win_count, Standing.lose_count));
         Assert.Equal<uint>([1, 2],
-            ed.pvpResultData.pvp_floor_event_dict.Keys.ToArray()); // everybody stands on the first floor, and a victory leads to the next
+            ed.pvpResultData.pvp_floor_event_dict.Keys.ToArray()); // all players start on the first floor, and a victory leads to the next
         Assert.Equal((Standing.pvp_point, 1u), (ed.pvpResultData.get_point, ed.pvpResultData.result));
         for (int i = 0; i < 3; i++) Assert.Equal(200, Fight(opponents[^1]));
         Assert.True(ed.getPlayerPvPFloorCount > 1 && ed.getPvPRanking < last);
@@ -61,7 +61,7 @@ public sealed class ArenaTests : ServedTest
         uint points = Standing.pvp_point;
         Assert.Equal(200, Fight(opponents[0], isWon: false));
         Assert.Equal((points + 5, 1u), (Standing.pvp_point, Standing.lose_count));
-        Assert.Equal(409, Fight(opponents[0])); // his energy is gone
+        Assert.Equal(409, Fight(opponents[0])); // no energy is left
         MustAnswer(nm.PvPEnergy);
         Assert.Equal(409, Fight(new PvPOopponentData { player_id = 12345 }));
         Assert.Equal(409, Ask(heard => nm.Result("nobody's", 1, 0, 0, 1, heard)));
@@ -77,7 +77,7 @@ public sealed class ArenaTests : ServedTest
     }
 
     [Fact]
-    public void AnEmptyTeamCanBeTheCurrentOneButNobodyMeetsIt()
+    public void EmptyTeamCanBeSelectedButIsNotOfferedAsOpponent()
     {
         SignUp("Hana");
         Enter();
@@ -92,7 +92,7 @@ public sealed class ArenaTests : ServedTest
     }
 
     [Fact]
-    public void PhantomsComeAfterSomeBattlesAndLeaveTheirTicket()
+    public void PhantomAppearsAfterSomeBattlesAndGivesItsReward()
     {
         SignUp("Hana");
         Enter();
@@ -107,11 +107,11 @@ public sealed class ArenaTests : ServedTest
         MustAnswer(nm.PvPTop);
         Assert.Empty(ed.GetAllEncountPhantom());
         Assert.Equal(1, ed.GetPvPOpponentPhantom(1).get_num);
-        Assert.Equal(409, Fight(new PvPOopponentData { player_id = phantom.phantom_id })); // it has gone
+        Assert.Equal(409, Fight(new PvPOopponentData { player_id = phantom.phantom_id })); // the phantom has left
     }
 
     [Fact]
-    public void WhoeverBeatsAPhantomAfterMidnightIsPaidAlsoOnItsDayOfRest()
+    public void PhantomRewardIsPaidEvenOnADayWithoutPhantoms()
     {
         SignUp("Hana");
         Enter();
@@ -121,7 +121,7 @@ public sealed class ArenaTests : ServedTest
         GoTo(DayOfWeek.Tuesday);
         Assert.Equal(200, Fight(new PvPOopponentData { player_id = phantom.phantom_id }));
         Assert.Single(ed.pvpResultData.phantom_win_event_info);
-        Assert.Equal(409, Fight(new PvPOopponentData { player_id = phantom.phantom_id })); // it has gone
+        Assert.Equal(409, Fight(new PvPOopponentData { player_id = phantom.phantom_id })); // the phantom has left
     }
 
     private static void Strengthen(uint level)
@@ -131,13 +131,13 @@ public sealed class ArenaTests : ServedTest
         MustAnswer(heard => nm.ModChara(units, heard));
     }
 
-    /// <summary>However many points he has, and also while he looks at a team without anybody.</summary>
+    /// <summary>This must hold at every level, and even while an empty team is selected.</summary>
     [Theory]
     [InlineData(8, 1)]
     [InlineData(30, 1)]
     [InlineData(65, 1)]
     [InlineData(65, 2)]
-    public void AmongTheOpponentsAreWeakerTeamsAndStrongerOnes(uint level, int team)
+    public void OpponentsIncludeWeakerAndStrongerTeams(uint level, int team)
     {
         SignUp("Hana");
         Strengthen(level);
@@ -149,7 +149,7 @@ public sealed class ArenaTests : ServedTest
     }
 
     [Fact]
-    public void WhoeverIsFarOnMeetsStrongPhantomsFromTheFirstFloorOn()
+    public void AdvancedPlayersMeetStrongPhantomsFromTheFirstFloor()
     {
         SignUp("Hana");
         Enter();
@@ -160,10 +160,10 @@ public sealed class ArenaTests : ServedTest
     }
 
     [Fact]
-    public void OnSomeDaysAPhantomWaitsAlreadyAndOnOthersThereAreMorePoints()
+    public void WeekdayCampaignsAffectPhantomsAndPoints()
     {
         SignUp("Hana");
-        Enter(); // from now on one is on its way
+        Enter(); // from now on a phantom can appear
         GoTo(DayOfWeek.Thursday);
         Enter();
         Assert.Single(ed.GetAllEncountPhantom());
@@ -173,11 +173,11 @@ public sealed class ArenaTests : ServedTest
         GoTo(DayOfWeek.Saturday);
         Enter();
         Assert.Equal(200, Fight(ed.getOpponentDatas[0], isWon: false));
-        Assert.Equal(7u, Standing.pvp_point); // 5 and a half of it
+        Assert.Equal(7u, Standing.pvp_point); // 5, and half as much again
     }
 
     [Fact]
-    public void ABonusScoutInTheTeamBringsMorePoints()
+    public void BonusScoutInTheTeamEarnsMorePoints()
     {
         SignUp("Hana");
         Enter();
@@ -189,9 +189,9 @@ public sealed class ArenaTests : ServedTest
         Assert.Equal((5u, 1500u, 8u), (ed.pvpResultData.get_point, ed.pvpResultData.tokkouArenaPoint, Standing.pvp_point));
     }
 
-    /// <summary>Nobody's figures fall, whenever one looks, and the player's own rank may rise meanwhile.</summary>
+    /// <summary>The figures of the others never decrease, even if the player's rank rises meanwhile.</summary>
     [Fact]
-    public void OthersEarnTheirPointsOverTheMonthAndAreDoneOnItsLastEvening()
+    public void ComputerPlayersEarnPointsUntilTheLastEveningOfTheMonth()
     {
         var first = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
         SetClock(first.AddMinutes(5));
@@ -203,7 +203,7 @@ public sealed class ArenaTests : ServedTest
         var begin = Others();
         var strongest = ed.getOpponentDatas[^1];
         Assert.Equal(200, Fight(strongest));
-        Assert.True(strongest.end_point > 100); // it is worth as much as at the end
+        Assert.True(strongest.end_point > 100); // the reward depends on the points that the opponent will have at the end
         Assert.True(Standing.pvp_point >= ArenaPoints.ForVictory(0, strongest.end_point));
         Assert.True(begin.Values.Max(static row => row.pvp_point) < 100 && begin.Values.Count(static row => row.pvp_point > 0) > 5);
         var (before, halfway) = (begin, new List<string>());
@@ -241,9 +241,9 @@ public sealed class ArenaTests : ServedTest
             rows.Where(row => row.Key != self).Select(static row => (row.Key, row.Value.pvp_point, row.Value.win_count, row.Value.lose_count));
     }
 
-    /// <summary>Whoever comes back first is still ranked above the second.</summary>
+    /// <summary>A player who has already been paid still counts when the places of the others are calculated.</summary>
     [Fact]
-    public void AtTheEndOfTheMonthEverybodyIsPaidForAPlaceOfHisOwn()
+    public void EachPlayerIsPaidForADifferentPlaceAtMonthEnd()
     {
         const string Device = "another device";
         SignUp("Hana");
@@ -255,7 +255,7 @@ public sealed class ArenaTests : ServedTest
         Send(new NetworkManager.RequestRequestBodyData { partner_player_id = ed.getPlayerId }, Device, taro.ssid);
         MustAnswer(heard => nm.Accept(taro.player_id, heard));
         Clock.Ahead += Clock.Now.AddMonths(1) - Clock.Now;
-        MustAnswer(nm.Date); // she needn't go to the arena for it
+        MustAnswer(nm.Date); // the reward comes without a visit to the arena
         MustAnswer(nm.BoxList);
         Assert.Contains(ed.userInfo.boxListData.u_box.Values, static present => present.message_title == "Arena: final place 1");
         Send(new NetworkManager.PvPTopBodyData(), Device, taro.ssid, number: 2);
@@ -263,7 +263,7 @@ public sealed class ArenaTests : ServedTest
     }
 
     [Fact]
-    public void AtTheEndOfTheMonthItPaysByRankAndBeginsAnew()
+    public void ArenaPaysByRankAndRestartsAtMonthEnd()
     {
         SignUp("Hana");
         Enter();
@@ -272,7 +272,7 @@ public sealed class ArenaTests : ServedTest
         var last = ed.PvPOopponentData = ed.getOpponentDatas[0];
         MustAnswer(heard => nm.PvPStart(old, last.player_id, [], heard));
         Clock.Ahead += Clock.Now.AddMonths(1) - Clock.Now;
-        Enter(); // the hall has begun anew, but the battle isn't over
+        Enter(); // the arena has restarted, but the battle isn't over
         string hash = ed.userInfo.hash;
         MustAnswer(heard => nm.Result(hash, 1, 100, 100, 5, heard));
         uint points = ed.pvpResultData.get_point;

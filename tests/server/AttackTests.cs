@@ -6,7 +6,7 @@ using static NetworkManager;
 
 namespace Tests.Servers;
 
-/// <summary>Somebody with a program of his own tries what the game never does.</summary>
+/// <summary>Sends requests that only a modified client would send.</summary>
 public sealed class AttackTests : ServedTest
 {
     private const string Mallory = "mallory's";
@@ -17,7 +17,7 @@ public sealed class AttackTests : ServedTest
         Send(request, device, who.ssid, ++number).status_code;
 
     [Fact]
-    public void NobodyBecomesSomebodyElse()
+    public void PlayersCannotSignInAsOthers()
     {
         var (hana, taro, mallory) = (Join("Hana", "hers"), Join("Taro", "his"), Join("Mallory", Mallory));
         ulong PublicIdOf(ResAuth who) =>
@@ -27,17 +27,17 @@ public sealed class AttackTests : ServedTest
             Send(new InputRequestBodyData { public_id = PublicIdOf(whom), transfer_code = code }, Mallory, number: ++number).status_code;
         string CodeOf(ResAuth who, string device) => Send(new PublishRequestBodyData(), device, who.ssid).transfer_code;
 
-        // What every program has doesn't tell the code.
+        // The key that every client contains must not be enough to calculate a transfer code.
         byte[] known = Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32);
         foreach (string text in new[] { $"transfer/{hana.player_id}", $"{hana.player_id}", $"{hana.player_id}/{Clock.Now:yyyyMM}" })
             Assert.Equal(436, Move(hana, Convert.ToHexString(HMACSHA256.HashData(known, Encoding.UTF8.GetBytes(text)))[..12]));
-        for (int i = 0; i < 40; i++) Move(hana, "000000000000"); // opens nothing, and keeps her from nothing
+        for (int i = 0; i < 40; i++) Move(hana, "000000000000"); // wrong codes open nothing and don't block the account
         Assert.Equal(200, Move(taro, CodeOf(taro, "his")));
-        // The player whom he has left for another one isn't open to all.
+        // The account that a transfer replaced on a device must not be open to others.
         Assert.Equal(433, Send(new AuthRequestBodyData(), $"left by {mallory.player_id}").status_code);
         Assert.Equal(200, Move(hana, CodeOf(hana, "hers")));
 
-        // Nor does he get what was answered to others.
+        // Nor does a player get the stored answer to a request of another player.
         var aki = Join("Aki", "aki's");
         Send(new ShopCharaListRequestBodyData { count = 1 }, "aki's", aki.ssid, 1000);
         mallory = Send(new AuthRequestBodyData(), Mallory);
@@ -50,9 +50,9 @@ public sealed class AttackTests : ServedTest
     [Theory]
     [InlineData("api/player/regist.json", "http://evil.example", "localhost")]
     [InlineData("api/player/regist.json", "null", "localhost")]
-    [InlineData("api/player/regist.json", null, "evil.example")] // whose name leads to this machine
+    [InlineData("api/player/regist.json", null, "evil.example")] // a domain that leads to this machine
     [InlineData("rooms", "http://evil.example", "localhost")]
-    public void NoPageInTheBrowserSpeaksToTheServer(string path, string origin, string host)
+    public void RequestsFromBrowserPagesAreRefused(string path, string origin, string host)
     {
         using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
         using var call = new HttpRequestMessage(HttpMethod.Post, server.address + path) { Headers = { Host = host }, Content = new StringContent("") };
@@ -61,7 +61,7 @@ public sealed class AttackTests : ServedTest
     }
 
     [Fact]
-    public void LettersCostWhatTheyCost()
+    public void LettersCannotBeOpenedForFree()
     {
         var mallory = Join("Mallory", Mallory);
         foreach (uint free in new uint[] { 2, 3, 5, 9 })
@@ -78,10 +78,10 @@ public sealed class AttackTests : ServedTest
     }
 
     [Fact]
-    public void NobodyKeepsTheOthersWaiting()
+    public void OversizedAndInvalidRequestsDoNotBlockTheServer()
     {
         var (hana, mallory) = (Join("Hana", "hers"), Join("Mallory", Mallory));
-        Assert.Equal("", Post("api/player/detail.json", new string(' ', 1 << 20))); // refused unread
+        Assert.Equal("", Post("api/player/detail.json", new string(' ', 1 << 20))); // refused without being read
         ulong[] many = [.. Enumerable.Range(0, 40_000).Select(static id => (ulong)id)];
         Assert.Equal(200, Try(new DetailRequestBodyData { player_id_list = many }, mallory));
         Assert.Equal(200, Try(new DenyRequestBodyData { deny_player_id_list = many }, mallory));
@@ -109,7 +109,7 @@ public sealed class AttackTests : ServedTest
     }
 
     [Fact]
-    public void NobodyFillsTheServerWithPlayersOfHisOwn()
+    public void RegistrationsPerMinuteAreLimited()
     {
         string other = Directory.CreateTempSubdirectory("players").FullName;
         using (var busy = LocalServer.Start(other, hasLessons: true))
@@ -125,7 +125,7 @@ public sealed class AttackTests : ServedTest
     }
 
     [Fact]
-    public void AClockThatJumpsNeitherPaysTwiceNorTakesAway()
+    public void ClockChangesNeitherRepeatNorRemoveRewards()
     {
         var hana = Join("Hana", "hers");
         var noon = new DateTime(Clock.Now.Year, Clock.Now.Month, 10, 12, 0, 0) - Clock.Now;
@@ -141,7 +141,7 @@ public sealed class AttackTests : ServedTest
         uint cycle = (uint)Clock.Now.Month;
         Send(new RtPvP2TopRequestBodyData { rtpvp2_id = cycle }, "hers", hana.ssid, ++number);
         Send(new RtPvP2StartHostRequestBodyData { rtpvp2_id = cycle, opponent_player_id = 203, hash = "1" }, "hers", hana.ssid, ++number);
-        Clock.Ahead -= TimeSpan.FromHours(1); // during the match
+        Clock.Ahead -= TimeSpan.FromHours(1); // the clock changes during the match
         uint points = Send(new RtPvP2ResultRequestBodyData { hash = "1", result = 1, turn = 5 }, "hers", hana.ssid, ++number).u_rtpvp2.Values.Single().title_pt;
         int Presents() => Send(new BoxListRequestBodyData(), "hers", hana.ssid).u_box.Count;
         Go(40);

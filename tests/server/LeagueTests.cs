@@ -3,7 +3,7 @@ using Server;
 
 namespace Tests.Servers;
 
-/// <summary>The league from the first lesson to the end of its month.</summary>
+/// <summary>Tests the league from the academy to the end of its month.</summary>
 public sealed class LeagueTests : ServedTest
 {
     private const uint Win = 1, Defeat = 2, Draw = 3;
@@ -37,7 +37,7 @@ public sealed class LeagueTests : ServedTest
         Ask(heard => nm.RtPvP2Result(hash, result, 0, turn, joined, "", heard));
 
     [Fact]
-    public void VictoriesLeadOutOfTheAcademyAndUpTheLadder()
+    public void VictoriesPromoteFromTheAcademyToHigherTitles()
     {
         SignUp("Hana");
         Assert.True(ed.isExistOpenLeague);
@@ -47,26 +47,26 @@ public sealed class LeagueTests : ServedTest
 
         Assert.Equal(200, Fight(201, Win));
         var paid = ed.win_result_info.title_pt;
-        // Joined attacks raise what the victory brings, then the quick end does.
+        // Joined attacks raise the points of the victory first, then its few turns do.
         Assert.Equal(((uint)Math.Ceiling((paid.base_pt + paid.league_b) * 1.1 * 1.3) + paid.wins_b + paid.opponent_b + paid.luck_b, 1100u,
             1300u), (paid.total_pt, paid.cattack_b, paid.turn_b));
         Assert.Equal((paid.total_pt, ed.win_result_info.jewel_special.total_pt), (Standing.title_pt, Status.jewel_special));
         Assert.Equal(200, Fight(202, Defeat));
-        Assert.Equal(paid.total_pt, Standing.title_pt); // a lesson takes nothing
+        Assert.Equal(paid.total_pt, Standing.title_pt); // a defeat in the academy costs nothing
         Assert.Equal(200, Fight(202, Win));
         Assert.Equal(200, Fight(203, Win));
         Assert.True(Standing.title_id > 2 && ed.isCompleteLeagueTutorialBattle == ed.isCompleteBeginnerAchievement);
         Enter();
         Assert.Equal((3, 1, 2), (Standing.win_count, Standing.lose_count, Standing.wins_count));
 
-        Assert.Equal(409, Fight(99999, Win)); // nobody
-        Assert.Equal(409, Fight(ed.getPlayerId, Win)); // himself
+        Assert.Equal(409, Fight(99999, Win)); // no such player
+        Assert.Equal(409, Fight(ed.getPlayerId, Win)); // the player's own id
         Assert.Equal(492, Report("nobody's", Win));
         MustAnswer(heard => nm.RtPvP2StartHost(Cycle, ed.selectedSeasonId, 203, "quick", heard, null));
-        Assert.Equal(492, Report("quick", Win)); // it has only begun
+        Assert.Equal(492, Report("quick", Win)); // too early for a victory
         Assert.Equal(200, Report("quick", Defeat));
-        Assert.Equal(492, Report("quick", Defeat)); // it is told once
-        for (int months = 1; months >= -1; months -= 2) // a clock that is wrong for a moment takes no match away
+        Assert.Equal(492, Report("quick", Defeat)); // a result is accepted once
+        for (int months = 1; months >= -1; months -= 2) // a temporarily wrong clock must not remove matches
         {
             GoTo(10, months);
             MustAnswer(nm.Date);
@@ -82,7 +82,7 @@ public sealed class LeagueTests : ServedTest
     }
 
     [Fact]
-    public void AMatchThatEndsAfterTheMonthCountsForTheNewOne()
+    public void MatchThatEndsAfterTheMonthCountsForTheNextOne()
     {
         SignUp("Hana");
         Enter();
@@ -91,17 +91,17 @@ public sealed class LeagueTests : ServedTest
         var (tokens, points) = (Status.jewel_special, Standing.title_pt);
         GoTo(1, months: 1);
         Assert.Equal(points, ed.GetLeagueResultData(GameConfig.LeagueResultType.Win, false).preTitlePoint);
-        MustAnswer(nm.RtPvP2CheckTitleReward); // the league has begun anew, but the match isn't over
+        MustAnswer(nm.RtPvP2CheckTitleReward); // the league has restarted, but the match isn't over
         Assert.Equal(200, Report("late", Win));
         Assert.Equal(492, Report("late", Win));
         Assert.True(Status.jewel_special > tokens);
         Enter();
-        Assert.Equal((1, points + ed.win_result_info.title_pt.total_pt), (Standing.win_count, Standing.title_pt)); // the academy goes on
+        Assert.Equal((1, points + ed.win_result_info.title_pt.total_pt), (Standing.win_count, Standing.title_pt)); // points from the academy are kept
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void WhoeverHasLeftTheAcademyDoesNotComeBackToItWhenHisClockIsSetBack()
+    public void SettingTheClockBackDoesNotReturnPlayersToTheAcademy()
     {
         SignUp("Hana");
         Enter();
@@ -117,7 +117,7 @@ public sealed class LeagueTests : ServedTest
     }
 
     [Fact]
-    public void AMatchThatEndsAfterTheSeasonCountsForIt()
+    public void MatchThatEndsAfterTheSeasonStillCountsForIt()
     {
         SignUp("Hana");
         Enter();
@@ -129,13 +129,13 @@ public sealed class LeagueTests : ServedTest
         Assert.Equal(200, Report("late", Win));
         Assert.True(Standing.title_pt > points);
         points = Standing.title_pt;
-        Assert.Equal(200, Fight(201, Win)); // between the seasons one only practises
+        Assert.Equal(200, Fight(201, Win)); // matches between the seasons are only practice
         Assert.Equal(points, Standing.title_pt);
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void ACampaignRaisesTitlePointsOnItsDays()
+    public void CampaignRaisesTitlePointsOnItsDays()
     {
         SignUp("Hana");
         Enter();
@@ -151,7 +151,7 @@ public sealed class LeagueTests : ServedTest
     }
 
     [Fact]
-    public void WhoComesInTheLastDaysFindsNoPlaceLeft()
+    public void LatePlayersGetNoPlaceInTheFinal()
     {
         SignUp("Hana");
         GoTo(23);
@@ -166,7 +166,7 @@ public sealed class LeagueTests : ServedTest
     [Theory]
     [InlineData(1)]
     [InlineData(46)]
-    public void WhoeverIsMetInARankingIsTheSamePlayerEverywhere(uint ownRank)
+    public void RankingsAndProfilesShowTheSamePlayerData(uint ownRank)
     {
         SignUp("Hana");
         MustAnswer(heard => nm.ModPlayerRank(ownRank, heard));
@@ -186,12 +186,12 @@ public sealed class LeagueTests : ServedTest
             var player = known[$"{row.playerId}"];
             Assert.Equal((row.playerRank, row.titleId, row.titlePoint, row.rank, row.rankPoint, row.charas[0].chara_level),
                 (player.player_rank, player.rtpvp2_title_id, player.rtpvp2_title_pt, player.rtpvp2_ranking, player.rtpvp2_ranking_pt, player.chara_level));
-            Assert.Equal(ed.GetPrelimTitleId(Cycle), row.titleId); // the final is for the best
+            Assert.Equal(ed.GetPrelimTitleId(Cycle), row.titleId); // only the players with this title reach the final
         }
     }
 
     [Fact]
-    public void OthersWinTitlesInThePreliminariesAndRankPointsInTheFinal()
+    public void ComputerPlayersEarnTitlePointsThenRankPointsInTheFinal()
     {
         var first = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
         SetClock(first);
@@ -231,7 +231,7 @@ public sealed class LeagueTests : ServedTest
     }
 
     [Fact]
-    public void WhoReachesTheFinalIsRankedAndPaidWhenTheMonthEnds()
+    public void FinalistsAreRankedAndPaidAtMonthEnd()
     {
         SignUp("Hana");
         Enter();
@@ -248,11 +248,12 @@ public sealed class LeagueTests : ServedTest
         GoTo(27);
         Enter();
         Clock.Ahead -= TimeSpan.FromHours(8);
-        Assert.Equal((false, (int)StatusCode.ClosedRtpvp2Season), (ed.IsGuerrillaOpen(ed.getLeagueOpenData.hours, Clock.Now), Fight(216, Win))); // it has hours
+        // The final is open only at certain hours.
+        Assert.Equal((false, (int)StatusCode.ClosedRtpvp2Season), (ed.IsGuerrillaOpen(ed.getLeagueOpenData.hours, Clock.Now), Fight(216, Win)));
         GoTo(27);
         MustAnswer(nm.Date);
         Assert.Equal(200, Fight(216, Defeat));
-        Assert.Equal((0u, 0u), (Standing.ranking_pt, ed.lose_result_info.ranking_pt.total_pt)); // there was nothing to lose
+        Assert.Equal((0u, 0u), (Standing.ranking_pt, ed.lose_result_info.ranking_pt.total_pt)); // there were no points to lose
         Assert.Equal(200, Fight(216, Win));
         Assert.True(Standing is { ranking_pt: > 0, ranking: > 0 });
         uint last = Standing.ranking_pt;
@@ -264,18 +265,18 @@ public sealed class LeagueTests : ServedTest
         MustAnswer(heard => nm.RtPvPRRankingFriend(Cycle, heard));
         Assert.Equal((ed.getMyRRankingTotalText, ed.getMyRRankingTotalText), (ed.getMyRRankingAroundText, ed.getMyRRankingFriendText));
         Assert.Equal([ed.getPlayerId], ed.GetLeagueRankingInfos((int)ExternalData.LeagueRankingType.WorldFriend)
-            .Select(static player => player.playerId)); // he has no friends
+            .Select(static player => player.playerId)); // the player has no friends
         MustAnswer(nm.RtPvPRankingLogList);
         Assert.Empty(ed.rRankigLogList);
         uint cycle = Cycle;
-        Clock.Ahead += TimeSpan.FromDays(2); // the final is over, and February with it
+        Clock.Ahead += TimeSpan.FromDays(2); // the final is over, and so is February
         MustAnswer(nm.RtPvPRankingLogList);
         Assert.Equal([cycle], ed.rRankigLogList.Values.Select(static season => season.rtpvp2_id));
 
         GoTo(5, months: 1);
         StartAgain();
         Assert.NotEqual(cycle, Cycle);
-        Assert.Equal(cycle, ed.getFrameInfoData.rtpvp2_id); // home celebrates it now, not at the next start
+        Assert.Equal(cycle, ed.getFrameInfoData.rtpvp2_id); // the home page shows the result now, not only after the next start
         MustAnswer(nm.RtPvP2CheckTitleReward);
         Assert.True(NetworkManager.instance.box_count > 5);
         Enter();
@@ -287,15 +288,15 @@ public sealed class LeagueTests : ServedTest
         var others = VictoriesOfOthers();
         GoTo(27);
         MustAnswer(heard => nm.RtPvP2RRankingLog(Cycle, heard));
-        Assert.False(others.SequenceEqual(VictoriesOfOthers())); // no two months are alike
-        MustAnswer(heard => nm.ModPlayerRank(46, heard)); // his friends get on with him
+        Assert.False(others.SequenceEqual(VictoriesOfOthers())); // the results differ from month to month
+        MustAnswer(heard => nm.ModPlayerRank(46, heard)); // the computer players advance with the player
         MustAnswer(heard => nm.RtPvP2RRankingLog(Cycle, heard));
         Assert.True(VictoriesOfOthers().Count > others.Count);
         MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
         Assert.Equal(others, VictoriesOfOthers());
         GoTo(5, months: 12);
         MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
-        Assert.Null(ed.getMyPastRRankingTotalData); // that was the year before
+        Assert.Null(ed.getMyPastRRankingTotalData); // the player's result is from the year before
 
         List<ushort> VictoriesOfOthers() => [.. ed.rtPvP2RRankingLogDataList.Where(static row => row.Key != $"{ed.getPlayerId}").Select(static row => row.Value.win_count)];
     }

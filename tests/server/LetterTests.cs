@@ -2,23 +2,23 @@ using Server;
 
 namespace Tests.Servers;
 
-/// <summary>The letters of a new player's first days.</summary>
+/// <summary>Tests the letters that new players get in their first days.</summary>
 public sealed class LetterTests : ServedTest
 {
-    /// <param name="error">How many days the clock is ahead while he begins.</param>
+    /// <param name="error">By how many days the clock is wrong while the player signs up.</param>
     [Theory]
     [InlineData(0)]
     [InlineData(400)]
     [InlineData(-400)]
     [InlineData(-20_000)]
-    public void EachDayOfHisFirstTwoWeeksBringsOneUntilHeHasAll(int error)
+    public void NewPlayersGetOneLetterADayUntilTheyHaveAll(int error)
     {
         Clock.Ahead = TimeSpan.FromDays(error);
         SignUp("Hana");
         Assert.Contains(nm.startUpData.m_mission_stage_open.Values, static stage => stage.op_date <= Clock.Now);
         MustAnswer(nm.Date);
         var seen = new List<int>();
-        // He stays away on the third day; the second call of a day brings nothing.
+        // The player is absent on day 3, and the second visit on day 2 brings nothing.
         foreach (int day in (int[])[0, 1, 2, 2, 4, 5, 6, 7, 8, 9])
         {
             Clock.Ahead = TimeSpan.FromDays(day);
@@ -29,13 +29,13 @@ public sealed class LetterTests : ServedTest
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], seen);
         MustAnswer(nm.BoxList);
         var letters = ed.userInfo.boxListData.u_box.Values.Select(static present => present.message_title)
-            .Where(static note => note.StartsWith("Letter")).Distinct(); // some bring two things
+            .Where(static note => note.StartsWith("Letter")).Distinct(); // some letters contain two things
         Assert.Equal(Enumerable.Range(1, 7).Select(static day => $"Letter for day {day}"), letters);
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void AfterTwoWeeksThereAreNoMore()
+    public void NoLettersArriveAfterTwoWeeks()
     {
         SignUp("Hana");
         MustAnswer(nm.Date);
@@ -48,12 +48,12 @@ public sealed class LetterTests : ServedTest
         Assert.Empty(LettersToday());
     }
 
-    /// <summary>What a feast brings has no sheet.</summary>
+    /// <summary>Returns today's letters. Gifts for a feast have no present_id.</summary>
     private static IEnumerable<int> LettersToday() =>
         (ed.getLoginBonusPresentInfoDataList ?? []).Where(static gift => gift.present_id != 0).Select(static letter => (int)letter.login_count);
 
     [Fact]
-    public void WhoeverWasAwayForAWeekIsWelcomedBackOnce()
+    public void ReturningPlayersAreWelcomedBackOnce()
     {
         SignUp("Hana");
         MustAnswer(nm.Date);
@@ -64,10 +64,10 @@ public sealed class LetterTests : ServedTest
         var welcome = ed.getLoginBonusComebackInfoData;
         Assert.Equal([(2u, 3u), (6u, 3000u)], welcome.event_info.Values.Select(static line => (line.type, line.num)));
         Assert.EndsWith("comeback_banner.png", welcome.img_url);
-        Assert.Equal(0, welcome.login_count); // no second day is promised
+        Assert.Equal(0, welcome.login_count); // no gift for a second day is announced
         Assert.True(nm.box_count >= presents + 2);
         MustAnswer(nm.Player);
-        Assert.True(ed.isComebackUser); // home has a banner for him
+        Assert.True(ed.isComebackUser); // the home page shows a banner for returning players
         Clock.Ahead = TimeSpan.FromDays(27);
         StartAgain();
         MustAnswer(nm.Player);

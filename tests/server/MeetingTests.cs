@@ -8,15 +8,15 @@ using static NetworkManager;
 
 namespace Tests.Servers;
 
-/// <summary>Players meet over the server's own lines.</summary>
+/// <summary>Tests how players meet in rooms over real connections to the server.</summary>
 public sealed class MeetingTests : ServedTest
 {
-    /// <summary>Milliseconds. The limit is only for tests that fail.</summary>
+    /// <summary>In milliseconds. Reached only if a test fails.</summary>
     private const int LongestEntry = 60_000;
 
     private readonly List<MultiplayClient> players = [];
 
-    /// <summary>Somebody who signs in again when the server has forgotten him.</summary>
+    /// <summary>Connects a client that signs in again when the server has lost its session.</summary>
     private MultiplayClient Connect(string name, string device)
     {
         string session = "";
@@ -33,7 +33,7 @@ public sealed class MeetingTests : ServedTest
         void SignIn() => session = Send(new AuthRequestBodyData(), device).ssid;
     }
 
-    /// <summary>What is said on a line arrives in its own time. While somebody waits for a busy server to let him in, the game's time stands still.</summary>
+    /// <summary>Messages need real time to arrive. While a client waits for a busy server to let it in, no game time passes, so nothing times out.</summary>
     private void Until(Func<bool> isDone) => StepUntil(() =>
     {
         int waited = 0;
@@ -46,7 +46,7 @@ public sealed class MeetingTests : ServedTest
         return isDone();
     });
 
-    /// <summary>Aki has opened a room, and somebody is in it with her.</summary>
+    /// <summary>Aki opens a room, and another player joins it.</summary>
     private (MultiplayClient host, MultiplayClient guest) Meet(string name, string device)
     {
         var (host, guest) = (Connect("Aki", consumekey), Connect(name, device));
@@ -59,7 +59,7 @@ public sealed class MeetingTests : ServedTest
     }
 
     [Fact]
-    public void TwoMeetAndAStrangerDoesnt()
+    public void SignedInPlayersMeetInARoomAndOthersAreRefused()
     {
         SignUp("Aki");
         Send(new RegistRequestBodyData { player_name = "Taro" }, "another device");
@@ -71,7 +71,7 @@ public sealed class MeetingTests : ServedTest
         Until(() => guest.RoomInfoList.Count == 1);
         guest.SetJoinRoom(guest.RoomInfoList["Rm_u1_r1_"], "");
         Until(() => host.CurrentRoom?.PlayerCount == 2 && guest.isInRoom);
-        // The server tells who somebody is, whatever he says.
+        // The server sets the id of a player, whatever the client sends.
         Assert.Equal(($"{ed.getPlayerId}", $"{taro.player_id}", "多謝"),
             (guest.CurrentRoom.MasterPlayer.UserId, host.CurrentRoom.Players[2].UserId, guest.CurrentRoom.properties[RoomListing.Comment]));
 
@@ -82,13 +82,13 @@ public sealed class MeetingTests : ServedTest
         Until(() => moved != null);
         Assert.Equal((new Vector3(0.1f, 2.5f, 3), 3, EndAction, Playing), (moved.position, moved.turn, moved.ActionState, guest.LocalPlayer.ActionState));
         host.SetDeleteRoom();
-        host.Disconnect(); // what was said before still arrives
+        host.Disconnect(); // earlier messages still arrive
         Until(() => guest.CurrentRoom == null);
         Assert.Equal(LeaveCause.Deleted, guest.LastLeaveCause);
     }
 
     [Fact]
-    public void WhoeverClosesTheProgramIsGoneAtOnce()
+    public void PlayerWhoClosesTheGameLeavesTheRoomAtOnce()
     {
         SignUp("Aki");
         Join("Taro", "his");
@@ -98,7 +98,7 @@ public sealed class MeetingTests : ServedTest
     }
 
     [Fact]
-    public void OnlyThoseOfABattleTouchItAndEachIsPaidForHisPart()
+    public void OnlyParticipantsCanFinishABattleAndAreRewarded()
     {
         const uint Mission = 200101;
         SignUp("Aki");
@@ -112,26 +112,27 @@ public sealed class MeetingTests : ServedTest
         RtPvP2PracticeStartHostRequestBodyData Duel(ulong opponent, string hash) =>
             new() { rtpvp2_id = (uint)global::Server.Clock.Now.Month, opponent_player_id = opponent, hash = hash };
         RtPvP2PracticeStartGuestRequestBodyData follow = new() { rtpvp2_id = (uint)global::Server.Clock.Now.Month };
-        Assert.Equal((492, 200, 200), (As(taro, follow), As(aki, Duel(taro.player_id, "theirs")), As(taro, follow))); // the host begins
-        Assert.Equal((492, 492), (As(mallory, Duel(aki.player_id, "hers")), As(taro, Duel(aki.player_id, "his")))); // not in the room, and not its host
+        Assert.Equal((492, 200, 200), (As(taro, follow), As(aki, Duel(taro.player_id, "theirs")), As(taro, follow))); // the guest can start only after the host
+        // The first player isn't in the room, the second isn't its host.
+        Assert.Equal((492, 492), (As(mallory, Duel(aki.player_id, "hers")), As(taro, Duel(aki.player_id, "his"))));
         Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }),
             As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 })));
-        Assert.Equal(3, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.Single().result); // both can't have won
+        Assert.Equal(3, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.Single().result); // a draw, as both can't have won
         Assert.Equal((200, 200), (As(aki, Duel(taro.player_id, "broken")), As(taro, follow)));
         Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "broken", result = 2 }),
             As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "broken", result = 2 })));
-        Assert.Equal(2, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.First().result); // but both lose if both lines break
+        Assert.Equal(2, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.First().result); // both lose if both connections break
 
         Assert.Equal(492, As(taro, new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [aki.player_id] }));
         string Begin() => Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "",
             aki.ssid, ++number).guest_player_info_list.Values.Single().hash;
 
-        // Whoever lost his program in it begins a new run, and has paid for nothing. But then nobody is paid.
+        // If the host's game crashes in the battle, the next start returns the stamina. Then neither player is rewarded.
         string hash = Begin();
         var status = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status;
         var now = Send(new DateRequestBodyData(), "", aki.ssid, ++number).u_status;
         Assert.True(now.stamina > status.stamina);
-        Assert.Equal((0u, 0u), (now.stamina_over, now.stamina_next_recovery_time)); // the bar is full: time would add to what lies beyond it
+        Assert.Equal((0u, 0u), (now.stamina_over, now.stamina_next_recovery_time)); // the bar is full, and recovery would add to the stamina beyond it
         Assert.Equal((409, 409), (As(aki, new ResultMultiHostRequestBodyData { hash = hash }), As(taro, new ResultMultiGuestRequestBodyData { hash = hash })));
 
         hash = Begin();
@@ -143,17 +144,17 @@ public sealed class MeetingTests : ServedTest
         Assert.All((OrderedDictionary<string, EventInfoData>[])[thanks.jewel_limited_clear_reward_event_info,
             thanks.jewel_limited_allclear_reward_event_info], static gems => Assert.Equal(1u, gems.Values.Single().num));
 
-        Assert.Empty(Send(new PlayerRequestBodyData(), "", taro.ssid).u_mission_drop_complete ?? new()); // only the host collects
+        Assert.Empty(Send(new PlayerRequestBodyData(), "", taro.ssid).u_mission_drop_complete ?? new()); // only the host collects units
 
-        // What a guest was paid for isn't given back.
+        // The stamina isn't returned after a guest was rewarded.
         uint left = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status.stamina;
         Assert.Equal((left, 409), (Send(new DateRequestBodyData(), "", aki.ssid, ++number).u_status.stamina,
             As(aki, new ResultMultiHostRequestBodyData { hash = hash })));
     }
 
-    /// <summary>A host's program can say what it likes as soon as somebody is in his room.</summary>
+    /// <summary>Otherwise a modified client could report any result as soon as another player is in its room.</summary>
     [Fact]
-    public void AMatchIsWonOnceByOneOfTwoWhoHaveBegunIt()
+    public void MatchCountsOnceAndOnlyIfBothPlayersStartedIt()
     {
         SetClock(new DateTime(global::Server.Clock.Now.Year, global::Server.Clock.Now.Month, 10, 12, 0, 0));
         SignUp("Aki");
@@ -177,7 +178,7 @@ public sealed class MeetingTests : ServedTest
 
         Assert.Equal((0, 0), (Look(aki).won, Look(taro).won));
         Assert.Equal((200, 492, 492), (Begin("alone"), Win(aki, "alone"), Tell(aki, "alone", 2)));
-        Assert.Equal((200, 492), (Begin("over", 201), Follow())); // whoever comes too late would lose to somebody who isn't there
+        Assert.Equal((200, 492), (Begin("over", 201), Follow())); // a late guest would lose to a host who has left
         Assert.Equal((200, 200, 200), (Begin("both"), Follow(), Win(aki, "both")));
         Assert.Equal(1, Look(aki).won);
         Assert.Equal(200, Win(taro, "both"));
@@ -188,7 +189,7 @@ public sealed class MeetingTests : ServedTest
     }
 
     [Fact]
-    public void AnInvitationIsOpenAsLongAsItsWriterWaitsForThatMission()
+    public void InvitationIsOpenWhileItsSenderWaitsForThatMission()
     {
         SignUp("Aki");
         var (aki, taro) = (ed.userInfo.authData, Join("Taro", "his"));
@@ -210,19 +211,19 @@ public sealed class MeetingTests : ServedTest
     }
 
     [Fact]
-    public void WhoeverSaysTooMuchAtOnceLosesHisLineAndNobodyElse()
+    public void OversizedMessageDisconnectsOnlyItsSender()
     {
         SignUp("Aki");
         Join("Mallory", "hers");
         var (host, flood) = Meet("Mallory", "hers");
-        flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = new string('x', 70_000) }); // nobody has to hear that
+        flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = new string('x', 70_000) }); // more than a message may contain
         Until(() => !flood.isInRoom);
         Assert.True(host.isInRoom);
     }
 
-    /// <summary>A few letters can cost others much: an answer, or news for a whole lobby.</summary>
+    /// <summary>A short message can be expensive: it may need an answer, or an update for a whole lobby.</summary>
     [Fact]
-    public void WhoeverSaysManyShortThingsIsHeardLater()
+    public void ManyShortMessagesAreDelayed()
     {
         const int Answers = 1000;
         var talker = new SocketRoomService(() => server.address).Open(null);
@@ -235,9 +236,9 @@ public sealed class MeetingTests : ServedTest
         Assert.True(watch.Elapsed.TotalSeconds > 2);
     }
 
-    /// <summary>What he says can be read, but lies too deep to be told to the others.</summary>
+    /// <summary>The server can read this message, but it is nested too deeply to be written for the other players.</summary>
     [Fact]
-    public void WhoeverMakesTheServerStumbleLeavesNothingBehind()
+    public void PlayerIsRemovedIfTheirMessageCausesAnError()
     {
         SignUp("Aki");
         var host = Connect("Aki", consumekey);
@@ -250,7 +251,7 @@ public sealed class MeetingTests : ServedTest
         var line = Enter();
         line.Send(new RoomMessage.Say(MultiPlayEventCode.SymbolChat, new() { [RoomKey.turn] = deep }));
         Assert.True(SpinWait.SpinUntil(() => line.Receive() == null && !line.isOpen, LongestEntry));
-        Enter(); // whoever had her place goes back into the lobby, if he is still there
+        Enter(); // returns the earlier connection of this player to the lobby, if the server still has it
         Assert.Empty(LobbiesOf(server.hall).Values.Single().visitors);
 
         IRoomLine Enter()
@@ -266,11 +267,11 @@ public sealed class MeetingTests : ServedTest
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "lobbies")]
     private static extern ref Dictionary<(string region, string name), global::Server.RoomHall.Lobby> LobbiesOf(global::Server.RoomHall hall);
 
-    /// <summary>Whoever repeats something says more than he has heard: the server would break his line, each time that he is back.</summary>
+    /// <summary>A repeated message is longer than the received one. If it exceeded the limit, the server would disconnect the player again and again.</summary>
     [Theory]
     [InlineData(MultiPlayEventCode.RequestSync, RoomKey.SyncKey)]
     [InlineData(MultiPlayEventCode.SendInfo, RoomKey.DataJson)]
-    public void NobodyLosesHisLineByWhatAGuestMakesHimRepeat(MultiPlayEventCode code, RoomKey key)
+    public void RepeatingALongMessageDoesNotDisconnectPlayers(MultiPlayEventCode code, RoomKey key)
     {
         SignUp("Aki");
         Join("Taro", "his");
@@ -291,9 +292,9 @@ public sealed class MeetingTests : ServedTest
         Until(() => guest.ChatLogs.Contains((1, ChatSymbol.Symbol01)));
     }
 
-    /// <summary>As when a tunnel's far end is gone: it still takes all that is said.</summary>
+    /// <summary>Simulates a tunnel whose far end is gone, but which still accepts data.</summary>
     [Fact]
-    public void ALineOnWhichNothingComesAnyMoreIsBroken()
+    public void ConnectionWithoutIncomingDataIsClosed()
     {
         SignUp("Aki");
         bool isStuck = false;
@@ -304,7 +305,8 @@ public sealed class MeetingTests : ServedTest
         IRoomLine line = null;
         Assert.True(SpinWait.SpinUntil(() =>
         {
-            if (line is not { isOpen: true }) (line = service.Open(null)).Send(new RoomMessage.AskRegions()); // a busy computer may be late for the first
+            // A busy computer may be too slow for the first connection.
+            if (line is not { isOpen: true }) (line = service.Open(null)).Send(new RoomMessage.AskRegions());
             return line.Receive() is RoomMessage.Regions;
         }, LongestEntry));
         Volatile.Write(ref isStuck, true);
@@ -329,27 +331,27 @@ public sealed class MeetingTests : ServedTest
     }
 
     [Fact]
-    public void AServerThatBeginsAnewFindsThePlayersInTheirRoom()
+    public void PlayersReturnToTheirRoomAfterAServerRestart()
     {
         SignUp("Aki");
         Join("Taro", "his");
         var (host, guest) = Meet("Taro", "his");
         server.Dispose();
-        Assert.True(SpinWait.SpinUntil(() => // until then no time passes: whoever notices first would give up their room
+        Assert.True(SpinWait.SpinUntil(() => // without steps of the game, as otherwise the first player to notice it would give up the room
         {
             players.ForEach(static player => player.Step());
             return !host.isInRoom && !guest.isInRoom;
         }, LongestEntry));
         guest.SendChatSymbol(ChatSymbol.Symbol01);
         Until(() => guest.RetryCount > 0);
-        Start(); // it knows neither the room nor a session
+        Start(); // the new server knows neither the room nor the sessions
         Until(() => host.isInRoom && guest.isInRoom && host.ChatLogs.Count == 1 && guest.CurrentRoom.PlayerCount == 2);
         Until(() => host.isMaster);
     }
 
-    /// <summary>He tells what the others are like.</summary>
+    /// <summary>A host who reconnects sends the data of its guests.</summary>
     [Fact]
-    public void NobodyIsKeptFromComingBackByWhatAGuestSaysOfHimself()
+    public void LongGuestDataDoesNotPreventTheHostFromReconnecting()
     {
         SignUp("Aki");
         var host = Connect("Aki", consumekey);

@@ -2,7 +2,7 @@ using Server;
 
 namespace Tests.Servers;
 
-/// <summary>Pages that the game opens in its own window.</summary>
+/// <summary>Tests the pages that the game opens in its own window.</summary>
 public sealed class PageTests : ServedTest
 {
     private static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false });
@@ -18,7 +18,7 @@ public sealed class PageTests : ServedTest
     }
 
     [Fact]
-    public void WhateverHasNewsHasAnArticleWithItsPictureInEveryLanguage()
+    public void EveryNewsIdHasAnArticleWithAPictureInEachLanguage()
     {
         SignUp("Hana");
         var start = nm.startUpData;
@@ -40,15 +40,15 @@ public sealed class PageTests : ServedTest
         var league = start.m_rtpvp2_open.Values.First();
         string seasons = Read($"rtpvp2/schedule.html?rtpvp2_id={league.rtpvp2_id}", "ko");
         Assert.Contains($"{league.op_date_f:yyyy/MM/dd}", seasons);
-        Assert.Contains($"{league.op_date_p.AddMinutes(-1):yyyy/MM/dd HH:mm}", seasons); // until then teams practise
+        Assert.Contains($"{league.op_date_p.AddMinutes(-1):yyyy/MM/dd HH:mm}", seasons); // until then there is only practice
         Assert.Null(Read("rtpvp2/schedule.html?rtpvp2_id=77", "en"));
-        // The final is open from 5 to 9 in Japan, which is in the evening before in London.
+        // The final is open from 5 to 9 in Japan, which is the evening before in London.
         Assert.Contains("20:00–00:00", Read($"rtpvp2/schedule.html?rtpvp2_id={league.rtpvp2_id}", "en&tz=GMT 00:00:00"));
     }
 
-    /// <summary>Whoever hosts friends may update the game and play it himself meanwhile.</summary>
+    /// <summary>The host of a server for friends may update and play the game while the server runs.</summary>
     [Fact]
-    public void WhatIsPackedWhileTheServerRunsCanBeFetched()
+    public void BundlesPackedWhileTheServerRunsCanBeDownloaded()
     {
         string before = Folders.content;
         Folders.content = Directory.CreateTempSubdirectory("content").FullName;
@@ -74,7 +74,7 @@ public sealed class PageTests : ServedTest
     }
 
     [Fact]
-    public void OnlyThePlayerHimselfReadsWhereHisJewelsWent()
+    public void JewelHistoryIsVisibleOnlyToItsPlayer()
     {
         SignUp("Hana");
         MustAnswer(heard => nm.ShopCharaList(heard, 3));
@@ -84,7 +84,7 @@ public sealed class PageTests : ServedTest
     }
 
     [Fact]
-    public void EventsLastAsLongAsBeforeWhoeverReadsAboutThemWhileTheyEnd()
+    public void ConcurrentReadsDoNotChangeEventDurations()
     {
         const int Round = 14, Readers = 8;
         var tables = new Tables(Folders.content);

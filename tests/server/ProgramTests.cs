@@ -3,16 +3,16 @@ using Server;
 
 namespace Tests.Servers;
 
-/// <summary>The server as a program of its own.</summary>
+/// <summary>Tests the server as a separate program.</summary>
 public sealed class ProgramTests
 {
     [Fact]
-    public void NothingBeginsWithADamagedTable()
+    public void DamagedTablesAreReportedAndSetAside()
     {
         string content = Directory.CreateTempSubdirectory("content").FullName, table = Path.Combine(content, BundleInfo.FileOf("serverbin/draws.bytes"));
         byte[] packed = BundleForm.Write([new("draws", AssetKind.Bytes, "[12]"u8.ToArray())]);
         var listed = new BundleInfo { name = "serverbin/draws.bytes", size = packed.Length, checksum = BundleForm.ChecksumOf(packed) };
-        packed[^2]++; // still a number
+        packed[^2]++; // another number, so that the text stays valid
         Directory.CreateDirectory(Path.GetDirectoryName(table));
         foreach (var (list, damaged) in new[] { (Json.Write(new[] { listed }), table), ("[{", Path.Combine(content, BundleInfo.ListName)) })
         {
@@ -25,9 +25,9 @@ public sealed class ProgramTests
     }
 
     [Fact]
-    public void ItEndsWhenItIsAskedToAndSaysWhyItCantBegin()
+    public void ServerStopsCleanlyAndReportsAnUnusablePort()
     {
-        // It takes along whom it once kept beside itself, if they are on the same disk.
+        // The server moves the players from its former folder beside the program, if both folders are on the same disk.
         string folder = Path.Combine(AppContext.BaseDirectory, "data"), players = Path.Combine(folder, "hosted"), before = Path.Combine(AppContext.BaseDirectory, "server");
         new PlayerStore(before).Dispose();
         File.WriteAllText(Path.Combine(before, "theirs"), "");
@@ -44,8 +44,8 @@ public sealed class ProgramTests
                 Assert.Equal(1, second.ExitCode);
             }
             Process.Start("sh", ["-c", $"kill {server.Id}"]).WaitForExit();
-            Assert.True(server.WaitForExit(60_000)); // the limit is only for a test that fails
-            Assert.Equal(0, new FileInfo(Path.Combine(players, "players.db-wal")).Length); // all lies in the store's own file
+            Assert.True(server.WaitForExit(60_000)); // the limit is reached only if the test fails
+            Assert.Equal(0, new FileInfo(Path.Combine(players, "players.db-wal")).Length); // all changes are in the main file
             Assert.True(File.Exists(Path.Combine(players, "theirs")) && !Directory.Exists(before));
             Assert.Contains(address, File.ReadAllText(Path.Combine(players, "log.txt")));
         }
@@ -60,7 +60,7 @@ public sealed class ProgramTests
             Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "PaperScoutsServer"), ["--port", port])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
-            Environment = { ["HOME"] = Environment.ProcessPath, ["PAPERSCOUTS_DATA"] = folder }, // it needs no home
+            Environment = { ["HOME"] = Environment.ProcessPath, ["PAPERSCOUTS_DATA"] = folder }, // the server needs no home folder
         });
     }
 }

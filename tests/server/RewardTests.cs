@@ -6,14 +6,14 @@ using static GameConfig;
 
 namespace Tests.Servers;
 
-/// <summary>Whatever the tables' rows give or take comes about, and the player's purse shows it.</summary>
+/// <summary>Checks that players get and pay what the tables say, and that the game shows the right amounts.</summary>
 public sealed class RewardTests : ServedTest
 {
     private const string English = "en";
 
     private readonly Tables tables = Tables.Of(Folders.content);
 
-    /// <summary>What he has of each thing, as the game shows it.</summary>
+    /// <summary>Returns how much of each item the player has, as the game shows it.</summary>
     private static Dictionary<string, long> Purse()
     {
         var own = ed.userInfo.playerData;
@@ -35,12 +35,12 @@ public sealed class RewardTests : ServedTest
     private static string[] Sum(IEnumerable<BoxData> things) => [.. things.GroupBy(static thing => $"{thing.ItemType} {thing.SeqId}", static thing => thing.num)
         .Select(static same => $"{same.Key}: {same.Sum(static num => num)}").Order()];
 
-    /// <summary>What has become more, or less, since then.</summary>
+    /// <summary>Returns the differences since then.</summary>
     private static string[] Compare(Dictionary<string, long> before) => [.. Purse()
         .Select(thing => (thing.Key, num: thing.Value - before.GetValueOrDefault(thing.Key)))
         .Where(static thing => thing.num != 0).Select(static thing => $"{thing.Key}: {thing.num}").Order()];
 
-    /// <summary>Opens all gifts, which are answered, and sees that he has got all of them.</summary>
+    /// <summary>Opens all gifts, checks that the player has received them, and returns them.</summary>
     private static List<BoxData> OpenGifts()
     {
         MustAnswer(nm.BoxList);
@@ -48,7 +48,7 @@ public sealed class RewardTests : ServedTest
         MustAnswer(heard => nm.BoxGet([.. gifts.Select(static gift => gift.box_no)], heard));
         Assert.Equal(Sum(gifts), Compare(before));
         Assert.Equal(0u, nm.box_count);
-        Assert.All(gifts, static gift => Assert.Matches("^[^_]+$", gift.message_title)); // a text, and no key that has none
+        Assert.All(gifts, static gift => Assert.Matches("^[^_]+$", gift.message_title)); // a text, not a key without a text
         return gifts;
     }
 
@@ -61,7 +61,7 @@ public sealed class RewardTests : ServedTest
         Assert.Equal(Sum(gifts), Sum(OpenGifts()));
     }
 
-    /// <summary>What the game has added up by itself is what the server has kept.</summary>
+    /// <summary>Checks that the amounts calculated by the game equal those of the server.</summary>
     private static void CompareWithServer()
     {
         var shown = Purse();
@@ -69,7 +69,7 @@ public sealed class RewardTests : ServedTest
         Assert.Empty(Compare(shown));
     }
 
-    /// <summary>Whoever goes to one end after another finds all that lasts longer still there.</summary>
+    /// <summary>Moves the clock forward to a date, never back. Callers sort their rows by end, so that each row is still open when its turn comes.</summary>
     private static void GoTo(DateTime begin)
     {
         if (begin > Clock.Now) Come(begin - Clock.Now);
@@ -78,13 +78,13 @@ public sealed class RewardTests : ServedTest
     private static List<BoxData> Come(TimeSpan later)
     {
         Clock.Ahead += later;
-        MustAnswer(nm.Player); // as at a start: lots are drawn
+        MustAnswer(nm.Player); // as at a start, which draws the lottery
         MustAnswer(nm.Date);
         return OpenGifts();
     }
 
     [Fact]
-    public void EachKindOfThingThatAnyRowGivesReachesThePurse()
+    public void EveryKindOfRewardInTheTablesReachesThePlayer()
     {
         SignUp("Hana");
         Come(TimeSpan.Zero);
@@ -108,7 +108,7 @@ public sealed class RewardTests : ServedTest
     }
 
     [Fact]
-    public void EachOfferOfTheExchangeTakesItsPriceAndBringsItsGoods()
+    public void EachExchangeOfferTakesItsPriceAndGivesItsItems()
     {
         const ushort Limited = (ushort)JewelShopType.Limited;
         SignUp("Hana");
@@ -126,14 +126,14 @@ public sealed class RewardTests : ServedTest
                 if (offer.shop_type == Limited) nm.JewelShopLimited(offer.jewel_shop_id, 1, heard);
                 else nm.JewelShop(offer.jewel_shop_id, 1, heard);
             });
-            Assert.Empty(Compare(before)); // the game knows already that it is paid
+            Assert.Empty(Compare(before)); // the game has already subtracted the price
             Assert.Equal(Sum(ReadPackage(offer.get_item_package)), Sum(OpenGifts()));
         }
         CompareWithServer();
     }
 
     [Fact]
-    public void EachDayOfEachLoginSheetBringsWhatItSays()
+    public void EachLoginBonusGivesTheItemsInItsTable()
     {
         SignUp("Hana");
         MustAnswer(nm.Date);
@@ -155,9 +155,9 @@ public sealed class RewardTests : ServedTest
         foreach (var feast in tables.LoginFeasts.OrderBy(static feast => feast.op_date).ToList())
         {
             Clock.Ahead += feast.op_date.AddDays(40) - Clock.Now;
-            MustAnswer(nm.Date); // a clock that is wrong for a moment takes no feast away
+            MustAnswer(nm.Date); // a temporarily wrong clock must not remove a feast
             Clock.Ahead += feast.op_date - Clock.Now;
-            for (int visit = 0; visit < 2; visit++) // it is told as long as the day hasn't begun
+            for (int visit = 0; visit < 2; visit++) // the gift is announced until the new day has begun for the player
             {
                 MustAnswer(nm.Auth);
                 Assert.Equal(Sum(ReadPackage(feast.item_package)), Sum(ed.userInfo.authData.present_info.Single().event_info.Values.Select(static line => new BoxData(line))));
@@ -174,7 +174,7 @@ public sealed class RewardTests : ServedTest
         {
             Clock.Ahead += TimeSpan.FromDays(days);
             MustAnswer(nm.Date);
-            MustAnswer(nm.Player); // lots were drawn since
+            MustAnswer(nm.Player); // the lottery was drawn meanwhile
         }
 
         void See(string text, long day, params string[] packages) =>
@@ -182,7 +182,7 @@ public sealed class RewardTests : ServedTest
     }
 
     [Fact]
-    public void EachTaskAboutMissionsPaysItsRewardOnce()
+    public void EachMissionTaskPaysItsRewardOnce()
     {
         SignUp("Hana");
         Come(TimeSpan.Zero);
@@ -195,9 +195,9 @@ public sealed class RewardTests : ServedTest
         Assert.Equal(Sum(tasks.SelectMany(static task => BoxData.GetConvertRewardDataToBoxData(ed.GetAchievementsData(task).rewardData))), Sum(OpenGifts()));
     }
 
-    /// <summary>What is done for a board that comes only after another one can't be fetched yet.</summary>
+    /// <summary>Rewards of a panel that opens only after another one can't be collected yet.</summary>
     [Fact]
-    public void ABadgeCountsOnlyBoardsThatAreThere()
+    public void BadgeCountsOnlyRewardsOfOpenPanels()
     {
         SignUp("Hana");
         Come(TimeSpan.Zero);
@@ -217,7 +217,7 @@ public sealed class RewardTests : ServedTest
         KeyValuePair.Create($"{id}", new Net.MissionData { mission_id = id, clear_flag = 1 }))), heard));
 
     [Fact]
-    public void EachCampaignOfMissionsRaisesWhatItSays()
+    public void EachMissionCampaignAppliesItsFactor()
     {
         SignUp("Hana");
         ClearMissions();
@@ -239,12 +239,12 @@ public sealed class RewardTests : ServedTest
             stamina -= Status.stamina;
             int cards = ed.missionDrops[^1].ids.Length;
             var began = Clock.Ahead;
-            Clock.Ahead += TimeSpan.FromDays(3); // what was promised is kept, also when the campaign is over
+            Clock.Ahead += TimeSpan.FromDays(3); // the campaign still counts if it ends during the mission
             MustAnswer(heard => nm.ResultSolo(ed.userInfo.hash, [], uint.MaxValue, [], [], heard));
             Clock.Ahead = began;
             if (campaign.kind == MissionCampaignType.DropCampaign)
             {
-                Assert.NotEqual(0, cards); // twice as often as usual a boss always leaves one
+                Assert.NotEqual(0, cards); // at double chance, a boss always drops a card
                 continue;
             }
             var (found, plain) = campaign.kind switch
@@ -254,7 +254,7 @@ public sealed class RewardTests : ServedTest
                 MissionCampaignType.CoinCampaign => (Status.coin - coins, mission.maxCoin),
                 MissionCampaignType.FriendPointCampaign => (Status.friend_point - points, (int)helper.add_friend_point),
                 MissionCampaignType.CharaExpCampaign => (Learnt(ed.getCurrentTeamCharaDatas[0]) - learnt, mission.charaExp),
-                _ => (nm.resultSoloData.mission_bonus_event_info.Values.Single().num - 2, mission.gemRare), // and two were picked up
+                _ => (nm.resultSoloData.mission_bonus_event_info.Values.Single().num - 2, mission.gemRare), // and two were picked up in the battle
             };
             Assert.Equal((campaign.kind, (uint)(plain * campaign.correction / 1000f)), (campaign.kind, found));
         }
@@ -264,7 +264,7 @@ public sealed class RewardTests : ServedTest
     }
 
     [Fact]
-    public void EachTitleOfTheLeaguePaysWhenTheMonthEnds()
+    public void EachLeagueTitlePaysItsRewardsAtMonthEnd()
     {
         SignUp("Hana");
         Come(TimeSpan.Zero);
@@ -279,9 +279,9 @@ public sealed class RewardTests : ServedTest
         CompareWithServer();
     }
 
-    /// <summary>Each floor is reached by a hair's breadth, with the points for a defeat.</summary>
+    /// <summary>Reaches each floor with the few points for a defeat.</summary>
     [Fact]
-    public void EachFloorOfTheArenaPaysOnce()
+    public void EachArenaFloorPaysItsRewardOnce()
     {
         SignUp("Hana");
         Load("arenadatabin/arenalist.bytes", ed.SetPvPListData);
@@ -307,7 +307,7 @@ public sealed class RewardTests : ServedTest
     }
 
     [Fact]
-    public void TasksAboutAMissionLeadToWhereItIsListed()
+    public void MissionTasksLinkToThePageThatListsTheMission()
     {
         foreach (var task in tables.Achievements.Where(static task => task.value2 != 0))
         {
@@ -319,7 +319,7 @@ public sealed class RewardTests : ServedTest
     }
 
     [Fact]
-    public void HisRecordTellsWhatBecameOfEachGift()
+    public void PlayerRecordStoresWhetherGiftsWereReceivedOrExpired()
     {
         SignUp("Hana");
         MustAnswer(static heard => nm.AddBox(new() { ["1"] = new() { type = (uint)PresentItemType.Coin, num = 7 },
@@ -334,7 +334,7 @@ public sealed class RewardTests : ServedTest
     }
 
     [Fact]
-    public void ABoxThatNobodyHasEmptiedForYearsIsEmptiedAtOnce()
+    public void BoxWithManyGiftsIsEmptiedQuickly()
     {
         const int Many = 100_000;
         ulong[] box;
@@ -352,7 +352,7 @@ public sealed class RewardTests : ServedTest
         }
         Start();
         string session = Send(new NetworkManager.AuthRequestBodyData(), "hers").ssid;
-        var before = Environment.CpuUsage.TotalTime; // others may be busy, too
+        var before = Environment.CpuUsage.TotalTime; // processor time, as other programs may be busy
         Assert.Equal(box, Send(new NetworkManager.GetRequestBodyData { box_no_list = [.. box, box[0]] }, "hers", session).get_box_no_list);
         Assert.InRange(Environment.CpuUsage.TotalTime - before, TimeSpan.Zero, TimeSpan.FromSeconds(10));
     }

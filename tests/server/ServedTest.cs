@@ -3,7 +3,7 @@ using Server;
 
 namespace Tests.Servers;
 
-/// <summary>The client with its tables, and the real server with a store of its own.</summary>
+/// <summary>Has a client with its tables, and a real server with a store of its own.</summary>
 public abstract class ServedTest : WorldTest
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
@@ -19,7 +19,7 @@ public abstract class ServedTest : WorldTest
         LoadTables();
     }
 
-    /// <summary>The program ends and begins again, and the server with it.</summary>
+    /// <summary>Restarts the game and the server.</summary>
     protected void StartAgain()
     {
         server.Dispose();
@@ -29,7 +29,7 @@ public abstract class ServedTest : WorldTest
         SignIn();
     }
 
-    /// <summary>He comes back, from the title on.</summary>
+    /// <summary>Signs in like a start of the game.</summary>
     protected static void SignIn()
     {
         MustAnswer(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));
@@ -72,10 +72,10 @@ public abstract class ServedTest : WorldTest
         MustAnswer(nm.Player);
     }
 
-    /// <summary>Asks before it sends, for who is refused while he sends may not hear why.</summary>
+    /// <summary>Waits for the server's permission before sending a body. Otherwise the reason of a refusal may get lost.</summary>
     private static readonly HttpClient client = new(new SocketsHttpHandler { Expect100ContinueTimeout = TimeSpan.FromMinutes(1), UseProxy = false }) { DefaultRequestHeaders = { ExpectContinue = true } };
 
-    /// <summary>A call from any installation, without the client's own care.</summary>
+    /// <summary>Sends a request from any installation, without the checks of the client.</summary>
     protected T Send<T>(NetworkManager.RequestBody<T> request, string device, string session = "", int number = 1, LocalServer to = null) where T : CommonData
     {
         (request.uuid, request.ssid, request.request_id) = (device, session, number);
@@ -85,7 +85,7 @@ public abstract class ServedTest : WorldTest
     protected string Post(string path, string body, LocalServer to = null) =>
         client.PostAsync((to ?? server).address + path, new StringContent(HttpConnect.GetEncryptValue(body))).Result.Content.ReadAsStringAsync().Result;
 
-    /// <summary>Another player on an installation of his own.</summary>
+    /// <summary>Registers another player with an installation of their own.</summary>
     protected NetworkManager.ResAuth Join(string name, string device, LocalServer to = null)
     {
         Assert.Equal(200, Send(new NetworkManager.RegistRequestBodyData { player_name = name }, device, to: to).status_code);
@@ -94,7 +94,7 @@ public abstract class ServedTest : WorldTest
 
     protected static void SetClock(DateTime time) => Clock.Ahead += time - Clock.Now;
 
-    /// <summary>Campaigns go by the day of the week.</summary>
+    /// <summary>Campaigns depend on the day of the week.</summary>
     protected static void GoTo(DayOfWeek day)
     {
         while (Clock.Now.DayOfWeek != day) Clock.Ahead += TimeSpan.FromDays(1);

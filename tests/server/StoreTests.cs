@@ -5,7 +5,7 @@ using Server;
 
 namespace Tests.Servers;
 
-/// <summary>What becomes of the players when something happens to their store.</summary>
+/// <summary>Tests what happens to the players if their store is damaged or lost.</summary>
 public sealed class StoreTests : ServedTest
 {
     private const int PageSize = 4096;
@@ -14,10 +14,10 @@ public sealed class StoreTests : ServedTest
     private string file => Path.Combine(folder, "players.db");
     private string copy => file + ".before";
 
-    /// <summary>Makes a page unreadable on which one text stands, and another doesn't.</summary>
+    /// <summary>Damages the first page of the file that contains one text but not the other.</summary>
     private void Damage(string text, string without)
     {
-        using var store = new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite); // a game may be in it
+        using var store = new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite); // a running game may have it open
         byte[] bytes = new byte[store.Length];
         store.ReadExactly(bytes);
         int page = Enumerable.Range(1, bytes.Length / PageSize - 1)
@@ -28,7 +28,7 @@ public sealed class StoreTests : ServedTest
         bool Has(int page, string what) => bytes.AsSpan(page * PageSize, PageSize).IndexOf(Encoding.UTF8.GetBytes(what)) >= 0;
     }
 
-    /// <summary>Only half of a player's text is left. All else is in order.</summary>
+    /// <summary>Cuts the text of a player in half. The rest of the store stays valid.</summary>
     private void Tear(string device)
     {
         using var store = new SqliteConnection($"Data Source={file};Pooling=False");
@@ -60,7 +60,7 @@ public sealed class StoreTests : ServedTest
     }
 
     [Fact]
-    public void NoBadSectorCostsAnybodyAnything()
+    public void DamagedSectorLosesNoPlayers()
     {
         const int Sector = 512;
         Join("Hana", "hers");
@@ -80,7 +80,7 @@ public sealed class StoreTests : ServedTest
     }
 
     [Fact]
-    public void ANewCopyKnowsWhoeverTheOldOneKnew()
+    public void NewBackupKeepsPlayersWhoBecameUnreadable()
     {
         Join("Hana", "hers");
         Join("Taro", "his");
@@ -99,7 +99,7 @@ public sealed class StoreTests : ServedTest
     [InlineData("noise")]
     [InlineData("")]
     [InlineData(null)]
-    public void TwoGamesThatOpenALostStoreAtOncePlayInTheSame(string left)
+    public void TwoGamesThatRestoreALostStoreShareIt(string left)
     {
         Join("Hana", "hers");
         server.Dispose();
@@ -118,7 +118,7 @@ public sealed class StoreTests : ServedTest
     }
 
     [Fact]
-    public void ADamagedStoreIsntPutAsideWhileAnotherGameIsInIt()
+    public void DamagedStoreStaysInPlaceWhileAnotherGameUsesIt()
     {
         for (int i = 0; i < 30; i++) Join($"No. {i}", $"device {i}");
         server.Dispose();
@@ -134,7 +134,7 @@ public sealed class StoreTests : ServedTest
     }
 
     [Fact]
-    public void ADamagedStoreGivesBackWhoeverCanStillBeRead()
+    public void ReadablePlayersAreRecoveredFromADamagedStore()
     {
         const int Players = 30;
         for (int i = 0; i < Players; i++) Join($"No. {i}", $"device {i}");
@@ -166,7 +166,7 @@ public sealed class StoreTests : ServedTest
     [InlineData("noise")]
     [InlineData("")]
     [InlineData(null)]
-    public void TheCopyTakesOverAndThePlayerHearsOfIt(string left)
+    public void LostStoreIsRestoredFromItsBackupAndThePlayerIsTold(string left)
     {
         Join("Hana", "hers");
         server.Dispose();
@@ -175,9 +175,9 @@ public sealed class StoreTests : ServedTest
         Start();
         Assert.Equal([(200, 1), (200, 0)], new[] { Return(), Return() });
 
-        if (OperatingSystem.IsWindows()) return; // nobody deletes there what is open
+        if (OperatingSystem.IsWindows()) return; // open files can't be deleted there
         Join("Taro", "his");
-        Directory.Delete(folder, true); // while they play
+        Directory.Delete(folder, true); // while the game runs
         server.Dispose();
         Start();
         Assert.Equal((200, 1), Return());
@@ -193,11 +193,11 @@ public sealed class StoreTests : ServedTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverIsCopiedOverThePlayerOfAKilledGameIsThere(bool isClosed)
+    public void StoreCopiedOverThatOfAKilledGameIsUsed(bool isClosed)
     {
         string there = Directory.CreateTempSubdirectory("players").FullName;
         Join("Hana", "hers");
-        CopyAll(folder, there); // what a game has on the disk at any moment is what a kill leaves
+        CopyAll(folder, there); // a killed game leaves the files as they are at any moment
         server.Dispose();
         foreach (string part in Directory.GetFiles(folder)) File.Delete(part);
         Start();
@@ -209,7 +209,7 @@ public sealed class StoreTests : ServedTest
     }
 
     [Fact]
-    public void ADiskThatWasGoneIsWrittenAgainWhenItIsBack()
+    public void StoreIsWrittenAgainWhenItsDiskReturns()
     {
         Join("Hana", "hers");
         server.Dispose();
@@ -231,7 +231,7 @@ public sealed class StoreTests : ServedTest
     }
 
     [Fact]
-    public void AStoreThatComesBackReadOnlyCanBeWritten()
+    public void ReadOnlyStoreIsMadeWritable()
     {
         if (OperatingSystem.IsWindows()) return;
         SignUp("Hana");
@@ -243,7 +243,7 @@ public sealed class StoreTests : ServedTest
     }
 
     [Fact]
-    public void APlayerWhoCantBeReadKeepsNobodyFromPlaying()
+    public void UnreadablePlayerDoesNotAffectOthers()
     {
         SignUp("Hana");
         Join("Taro", "his");
@@ -251,17 +251,17 @@ public sealed class StoreTests : ServedTest
         File.Delete(copy);
         Tear("his");
         if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)); // the installations' keys are in it
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)); // the file contains the keys of all installations
         Start();
         MustAnswer(nm.Auth);
         MustAnswer(nm.SupportList);
         Assert.DoesNotContain(nm.supportListData.support_list.Values, static helper => helper.player_name == "Taro");
-        Join("Taro", "his"); // he can begin anew
+        Join("Taro", "his"); // the player can start again
         Assert.Contains("can't be read", Assert.Single(errors));
     }
 
     [Fact]
-    public void TwoGamesOnOneFolderPlaySideBySide()
+    public void TwoGamesCanUseTheSameFolder()
     {
         var hana = Join("Hana", "hers");
         using var second = LocalServer.Start(folder);
@@ -275,12 +275,13 @@ public sealed class StoreTests : ServedTest
                 Assert.Equal(200, Send(new NetworkManager.ShopCharaListRequestBodyData { count = 1 }, "hers", sessions[place],
                     2 * i + place + 2, place == 0 ? server : second).status_code);
         });
-        var after = Send(new NetworkManager.PlayerRequestBodyData(), "hers", hana.ssid, number: 12).u_status; // the first one is remembered
+        // Another number, as the answer to the first request is stored.
+        var after = Send(new NetworkManager.PlayerRequestBodyData(), "hers", hana.ssid, number: 12).u_status;
         Assert.Equal((before.stone_free - 10, before.chara_list_max + 50), (after.stone_free, after.chara_list_max));
     }
 
     [Fact]
-    public void AStoreThatCantBeOpenedIsTriedAgainWithEachCall()
+    public void OpeningTheStoreIsRetriedWithEachRequest()
     {
         SignUp("Hana");
         server.Dispose();

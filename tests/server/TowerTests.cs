@@ -2,7 +2,7 @@ using Net;
 
 namespace Tests.Servers;
 
-/// <summary>The way up the tower as the server sees it.</summary>
+/// <summary>Tests the tower's requests with the real server.</summary>
 public sealed class TowerTests : ServedTest
 {
     private const uint Tower = 300101;
@@ -29,7 +29,7 @@ public sealed class TowerTests : ServedTest
     }
 
     [Fact]
-    public void EachFloorPaysAndSomeThingsOnlyOnce()
+    public void EachFloorPaysAndFirstTimeRewardsOnlyOnce()
     {
         Begin();
         var first = ed.userCharas.Values.First();
@@ -40,17 +40,17 @@ public sealed class TowerTests : ServedTest
         Assert.Equal(3, ed.GetSRoadProgressMax(Tower));
         Assert.Equal(["1", "2", "3"], Result.map_event_info.Keys);
         Assert.Equal(["1", "2", "3"], Result.map_first_event_info.Keys);
-        Assert.Equal(["3"], Result.rare_map_event_info.Keys); // a boss leaves exchange coins
+        Assert.Equal(["3"], Result.rare_map_event_info.Keys); // a boss drops tokens for the exchange
         Assert.Equal((coins + 200 + 300 + 400 + 500, 3u), (Status.coin, Status.jewel_normal));
         Assert.True(ed.userCharas[$"{first.chara_no}"].chara_level > first.chara_level);
 
         MustAnswer(nm.Stamina);
         Assert.Equal(200, Climb(Teams(Own)));
-        TurnBack(4, 2); // nobody is in the second team
+        TurnBack(4, 2); // the second team is empty
         Assert.Equal(["4"], Result.map_first_event_info.Keys);
         Assert.Empty(Result.afterCharas);
 
-        // A team that gives its place to another without a defeat has fought as well.
+        // A team that is replaced without a defeat has fought, too.
         MustAnswer(nm.Stamina);
         Assert.Equal(200, Climb(string.Join(',', new ulong[] { Own[0], 0, 0, 0, 0, 0, Own[1], 0, 0, 0, 0, 0, Own[2], 0, 0, 0, 0, 0 })));
         TurnBack(4, 1, 2, 1);
@@ -59,7 +59,7 @@ public sealed class TowerTests : ServedTest
     }
 
     [Fact]
-    public void TheTopPaysOnceMoreAndClosesTheClimb()
+    public void ReachingTheTopPaysABonusAndEndsTheClimb()
     {
         Begin();
         Assert.Equal(200, Climb(Teams(Own)));
@@ -76,21 +76,21 @@ public sealed class TowerTests : ServedTest
     }
 
     [Fact]
-    public void ABonusUnitRaisesTheGems()
+    public void BonusUnitRaisesTheGems()
     {
         const uint Kuro = 10074;
         Begin();
         MustAnswer(heard => nm.AddChara(new() { ["1"] = new() { type = (uint)GameConfig.PresentItemType.Charactor, num = 1, chara_id = Kuro } }, heard));
         Assert.Equal(200, Climb(Teams(ed.userCharas.Values.First(static chara => chara.chara_id == Kuro).chara_no)));
         TurnBack(5);
-        Assert.Equal((1500u, 12u), (Result.tokkouTavolenCoinCorrection, Status.jewel_normal)); // half as many again as 3 and 5
+        Assert.Equal((1500u, 12u), (Result.tokkouTavolenCoinCorrection, Status.jewel_normal)); // 1.5 × (3 + 5)
     }
 
     [Fact]
-    public void NobodyClimbsWhoIsntThereOrIsTwice()
+    public void TowerRefusesInvalidTeams()
     {
         Begin();
         foreach (string teams in new[] { Teams(), Teams(Own[0], Own[0]), Teams(12345), "1,2", "" }) Assert.Equal(400, Climb(teams));
-        Assert.Equal(460, Ask(heard => nm.StartSolo(Tower, [], 0, 0, 0, 0, 0, 0, 0, heard))); // it is no mission
+        Assert.Equal(460, Ask(heard => nm.StartSolo(Tower, [], 0, 0, 0, 0, 0, 0, 0, heard))); // the tower can't be started like a mission
     }
 }

@@ -4,7 +4,7 @@ using static CharacterBase;
 
 namespace Tests.Battle;
 
-/// <summary>What units do, from the first step to the last blow.</summary>
+/// <summary>The actions of units, from moving to attacking.</summary>
 public sealed class ActionTests : BareField
 {
     private const int Reach = 100;
@@ -44,7 +44,7 @@ public sealed class ActionTests : BareField
     }
 
     [Fact]
-    public void AUnitGoesThereStrikesAllInReachAndStays()
+    public void UnitMovesToItsTargetAndHitsAllInRange()
     {
         var hero = Put<CharacterUnit>(1, 0, 300);
         var (near, far) = (Put<CharacterEnemy>(2, 0, -50), Put<CharacterEnemy>(2, 0, -300));
@@ -56,7 +56,7 @@ public sealed class ActionTests : BareField
     }
 
     [Fact]
-    public void WhoeverReachesNobodyIsToldSoWhereHeArrives()
+    public void AttackWithoutTargetsShowsAMessage()
     {
         ResourceManager.instance.getLanguageString["battle_nobody"] = "Nobody";
         battle.container.panel = new SceneObject("panel").Add<UIPanel>();
@@ -71,19 +71,19 @@ public sealed class ActionTests : BareField
     }
 
     [Fact]
-    public void FriendsWhoReachATargetJoinInAndComeBack()
+    public void AlliesInRangeJoinTheAttackAndReturn()
     {
         var (hero, friend, other) = (Put<CharacterUnit>(1, 0, 300), Put<CharacterUnit>(2, 90, -50), Put<CharacterUnit>(2, -300, 300));
         var (first, second) = (Put<CharacterEnemy>(2, 0, -50), Put<CharacterEnemy>(2, 10, 60));
         Attack(hero, new(0, 0));
         PlayActions();
-        Assert.Equal((850, 900), (first.hp, second.hp)); // 100 each, and half of it by the friend
+        Assert.Equal((850, 900), (first.hp, second.hp)); // 100 each from the hero, and 50 from the ally
         Assert.Equal(friend.mapPosition, friend.viewPosition);
         Assert.Equal((1000, 1000), (friend.hp, other.hp));
     }
 
     [Fact]
-    public void ThePushedArePursuedAndTheStruckStrikeBack()
+    public void PushedTargetsAreAttackedAgainAndCounter()
     {
         GameUtility.isFollowPlayer = true;
         var (hero, friend) = (Put<CharacterUnit>(3, 0, 200), Put<CharacterUnit>(2, 0, -200));
@@ -96,7 +96,7 @@ public sealed class ActionTests : BareField
     }
 
     [Fact]
-    public void ATechniqueStrikesFromTheMiddleOfItsTargets()
+    public void SkillHitsAllTargetsAndCostsChakra()
     {
         var hero = Put<CharacterUnit>(1, 0, 300);
         var (first, second) = (Put<CharacterEnemy>(2, 0, -50), Put<CharacterEnemy>(2, 10, 60));
@@ -108,7 +108,7 @@ public sealed class ActionTests : BareField
     }
 
     [Fact]
-    public void AStanceUndoesATechniqueAndStrikesTheWholeOtherSide()
+    public void CounterStanceCancelsASkillAndHitsAllEnemies()
     {
         var (hero, foe, far) = (Put<CharacterUnit>(5, 0, 0), Put<CharacterEnemy>(2, 0, -50), Put<CharacterEnemy>(2, 300, -600));
         hero.attackType = UseAttackType.Skill;
@@ -121,12 +121,12 @@ public sealed class ActionTests : BareField
             paramInfo = new(foe, store.skills[5], UseAttackType.Skill),
         });
         PlayActions();
-        Assert.Equal((1000, 698, 698, false), (hero.hp, foe.hp, far.hp, hero.buff.isCounterWait)); // 303 less their own
+        Assert.Equal((1000, 698, 698, false), (hero.hp, foe.hp, far.hp, hero.buff.isCounterWait)); // 303 minus a defence of 1
         Assert.Equal((new(0, -40), UseAttackType.Attack), (foe.viewPosition, hero.attackType));
     }
 
     [Fact]
-    public void WhatFollowsComesBeforeWhatWaits()
+    public void FollowUpActionsRunBeforeQueuedOnes()
     {
         var order = new List<string>();
         var (hero, foe) = (Put<CharacterUnit>(1, 0, 300), Put<CharacterEnemy>(2, 0, -50));

@@ -2,7 +2,7 @@ using static GameUtility;
 
 namespace Tests.Battle;
 
-/// <summary>Where units aim, and what an area looks like on the field.</summary>
+/// <summary>Where units aim, and how areas are drawn on the field.</summary>
 public sealed class AimTests : WorldTest
 {
     private readonly GameManager battle;
@@ -17,13 +17,13 @@ public sealed class AimTests : WorldTest
     }
 
     [Fact]
-    public void AnAreaIsAimedAtTheTargetAndWhoeverStandsNear()
+    public void AreaIsAimedAtTheTargetAndNearbyUnits()
     {
         var (target, near, far) = (At(0, 0), At(150, 0), At(900, 0));
         var circle = new CircleData { width = 100, param = 360, circleOffsetY = 40 };
 
         var point = GradeSearchPoint(circle, target, [target, near, far]).Value;
-        Assert.Equal(new(50, -40), point); // the nearest of the grid that reaches both
+        Assert.Equal(new(50, -40), point); // the nearest grid point that reaches both
         Assert.True(IsRange(circle, target.mapPosition, point) && IsRange(circle, near.mapPosition, point));
 
         Assert.Null(GradeSearchPoint(circle, target, [target, far]));
@@ -38,7 +38,7 @@ public sealed class AimTests : WorldTest
     [InlineData(1, 2)]
     [InlineData(2, 3)]
     [InlineData(3, 2)]
-    public void RandomPointsLieInTheirAreaAndDrawAlike(int type, int draws)
+    public void RandomPointsLieInTheirAreaAndUseAFixedNumberOfDraws(int type, int draws)
     {
         var area = new CircleData { type = type, width = 200, param = 60, circleOffsetX = 15 };
         var target = new Vector2(10, 20);
@@ -46,7 +46,7 @@ public sealed class AimTests : WorldTest
         {
             battle.SetSeed(seed);
             var point = GetAutoRangeRandomPoint(area, target, -1);
-            if (type == 0) area.param = 360; // a sector looks away from its middle
+            if (type == 0) area.param = 360; // a sector faces away from its centre
             Assert.True(IsRange(area, target, point));
             var next = battle.RandomValue;
             battle.SetSeed(seed);
@@ -62,13 +62,13 @@ public sealed class AimTests : WorldTest
     [InlineData(1, 20, 100, 4, 2)]
     [InlineData(2, 200, 80, 12, 10)]
     [InlineData(3, 50, 100, 64, 64)]
-    public void AreasAreDrawnAsTheyReach(int type, int width, int param, int vertices, int triangles)
+    public void DrawnAreasMatchTheirReach(int type, int width, int param, int vertices, int triangles)
     {
         var area = new CircleData { type = type, width = width, param = param, circleAngle = 30, circleOffsetX = 5 };
         GetRangePolygon(area, 10, 20, out var points, out var normals, out var indices);
         Assert.Equal((vertices, vertices, triangles * 3), (points.Length, normals.Length, indices.Length));
         Assert.All(indices, index => Assert.InRange(index, 0, vertices - 1));
-        // Upwards on the field is the map's negative y.
+        // Up on the field is negative y on the map.
         Assert.All(points.Skip(type == 0 ? 1 : 0), point =>
             Assert.True(triangles == 0 || type == 3 || IsRange(area, ((Vector2)point).FlipY(), new(10, -20))));
         Assert.All(normals, normal => Assert.True(normal == Vector3.zero || Math.Abs(normal.length - 1) < 0.001f));

@@ -2,7 +2,7 @@ using static GameUtility;
 
 namespace Tests.Battle;
 
-/// <summary>What areas cover and what a hit result adds up to.</summary>
+/// <summary>The shapes of areas, the search for targets, attributes, and the totals of hit results.</summary>
 public sealed class AreaTests : WorldTest
 {
     private static CharacterUnit At(float x, float y)
@@ -19,7 +19,7 @@ public sealed class AreaTests : WorldTest
     [InlineData(1, 100, 200, 90, "0,0 100,0 -100,0")]
     [InlineData(2, 200, 40, 0, "0,0 100,0 0,-100 0,100 -100,0")]
     [InlineData(3, 50, 100, 0, "100,0 0,-100 70,-70 70,70 0,100 -70,-70 -100,0")]
-    public void BordersBelongToAnArea(int type, int width, int param, int angle, string covered)
+    public void AreasIncludeTheirBorders(int type, int width, int param, int angle, string covered)
     {
         var area = new CircleData { type = type, width = width, param = param, circleAngle = angle };
         var points = "0,0 100,0 0,-100 70,-70 70,70 0,100 -70,-70 -100,0 -100,60 120,0".Split(' ');
@@ -30,7 +30,7 @@ public sealed class AreaTests : WorldTest
     private static Vector2 Point(string text) => new(float.Parse(text.Split(',')[0]), float.Parse(text.Split(',')[1]));
 
     [Fact]
-    public void WhoeverLooksFindsHimselfLast()
+    public void TargetSearchPrefersOthersToTheSearchingUnit()
     {
         var (self, near, far) = (At(0, 0), At(0, 10), At(30, 0));
         CharacterUnit[] all = [self, near, At(10, 0), far];
@@ -41,7 +41,7 @@ public sealed class AreaTests : WorldTest
     }
 
     [Fact]
-    public void AttributesBeatEachOtherInARing()
+    public void AttributesBeatEachOtherInACircle()
     {
         Assert.Equal([1, 1, 1, 1, null], new[] { (1, 1), (4, 1), (3, 0), (2, 5), (0, 2) }.Select(pair => Factor(pair.Item1, pair.Item2)));
         (AttrTwice, AttrAlleviate) = (1.5f, 0.5f);
@@ -53,7 +53,7 @@ public sealed class AreaTests : WorldTest
     private static float? Factor(int attack, int defence) => AttributeConflict(attack, defence, 1, false);
 
     [Fact]
-    public void LinkedHitsShowInTheirOrderAndAbsorbedOnesAreSkipped()
+    public void LinkedHitsAreShownInOrderAndAbsorbedOnesAreSkipped()
     {
         var (attacker, partner) = (At(0, 0), At(1, 0));
         var result = new BattleCompute.ComputeResult
@@ -71,7 +71,7 @@ public sealed class AreaTests : WorldTest
     }
 
     [Fact]
-    public void ANumberOnItsWayCanTurn()
+    public void InterpolatedNumberCanChangeItsDirection()
     {
         CLerp way = 0.5f;
         way.next = 10;

@@ -3,7 +3,7 @@ using static GameManager;
 
 namespace Tests.Battle;
 
-/// <summary>Battles in the arena, against a team that somebody has left there.</summary>
+/// <summary>Battles in the arena, against the stored team of another player.</summary>
 public sealed class ArenaBattleTests : WorldTest
 {
     private const uint Ring = 1;
@@ -20,7 +20,7 @@ public sealed class ArenaBattleTests : WorldTest
         base.Dispose();
     }
 
-    /// <param name="levels">The player's and the opponent's.</param>
+    /// <param name="levels">The levels of the player's and the opponent's units.</param>
     private static void Enter((uint own, uint other) levels, ulong phantom = 0)
     {
         BareBattle.LoadTables();
@@ -57,19 +57,19 @@ public sealed class ArenaBattleTests : WorldTest
     }
 
     [Fact]
-    public void TheStrongerTeamWinsAndAllOfTheOtherFallTogether()
+    public void StrongerTeamWinsAndAllEnemiesFallTogether()
     {
         Enter((40, 1));
         var enemies = battle.GetEmUnits().ToList();
         Assert.Equal(3, enemies.Count);
-        Assert.Single(enemies.Select(static enemy => enemy.maxHp).Distinct()); // they share it
+        Assert.Single(enemies.Select(static enemy => enemy.maxHp).Distinct()); // they share their HP
         Assert.Equal(Phase.GameClear, Play().end);
         Assert.DoesNotContain(battle.GetAliveAllUnits(), static unit => unit.isEnemy);
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void WhoeverHasLessWhenTheTurnsAreOverHasLost()
+    public void TeamWithLessHpLosesAfterTheLastTurn()
     {
         store.PvPParamData = null;
         Enter((1, 40));
@@ -83,7 +83,7 @@ public sealed class ArenaBattleTests : WorldTest
     }
 
     [Fact]
-    public void AtEachTurnItCanGoOnAsItStood()
+    public void InterruptedBattleContinuesUnchangedAtEachTurn()
     {
         Enter((20, 20));
         for (int turn = 0; turn < 4; turn++)
@@ -104,7 +104,7 @@ public sealed class ArenaBattleTests : WorldTest
     }
 
     [Fact]
-    public void APhantomFightsWithTheStrengthOfAnother()
+    public void PhantomFightsWithTheValuesOfAnotherUnit()
     {
         Enter((20, 1), 101);
         var akari = battle.GetEmUnits().First(static unit => unit.chara_id == 10068);
@@ -113,7 +113,7 @@ public sealed class ArenaBattleTests : WorldTest
     }
 
     [Fact]
-    public void PhantomsAreStrongerThanTheyLook()
+    public void PhantomsHaveMoreHpThanTheUnitsTheyShow()
     {
         BareBattle.LoadTables();
         foreach (var phantom in store.PvPPhantomList)

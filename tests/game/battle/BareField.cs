@@ -4,19 +4,19 @@ using Net;
 
 namespace Tests.Battle;
 
-/// <summary>A field of bare floor without pictures, on which units act.</summary>
+/// <summary>Base class for tests of units on an empty field without pictures.</summary>
 public abstract class BareField : WorldTest
 {
     protected static ExternalData store => ExternalData.instance;
 
     protected readonly GameManager battle;
     protected readonly List<CharacterUnit> team = [], foes = [];
-    /// <summary>The place that the player chooses for.</summary>
+    /// <summary>The player's pair of units that has the turn.</summary>
     protected GameManager.BuddyUnit turn;
-    /// <summary>Who has taken a result, in order.</summary>
+    /// <summary>The results that were reported, in order.</summary>
     protected readonly List<ComputeResult> reports = [];
 
-    /// <summary>Only knows who is there.</summary>
+    /// <summary>A battle process that only knows which units are there.</summary>
     public class Way : DispatchProxy
     {
         public BareField field;
@@ -43,9 +43,9 @@ public abstract class BareField : WorldTest
         var scene = new SceneObject("battle");
         scene.Add<GameReferenceContainer>().map = new SceneObject("map").Add<Map>();
         battle = scene.Add<GameManager>();
-        battle.enabled = false; // nobody but these tests moves it on
+        battle.enabled = false; // only the tests update it
         battle.SetSeed(7);
-        battle.IsTurnRandCheck(0); // the first roll is nobody's
+        battle.IsTurnRandCheck(0); // skips the first roll, which always succeeds
         battle.container.map.SetMapChip(Floor());
         var way = DispatchProxy.Create<GameManager.IBattleProcessAccessor, Way>();
         ((Way)(object)way).field = this;
@@ -92,7 +92,7 @@ public abstract class BareField : WorldTest
         return unit;
     }
 
-    /// <summary>Until nobody does anything more. The limit is only for tests that fail.</summary>
+    /// <summary>Runs until all actions have ended. The limit only matters for failing tests.</summary>
     protected void PlayActions()
     {
         for (var frame = 0; !battle.actionMng.ActionUpdate(); frame++)

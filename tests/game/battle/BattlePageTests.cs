@@ -5,7 +5,7 @@ using static TransitMode;
 
 namespace Tests.Battle;
 
-/// <summary>The pages around a battle, against the real server: in, over it, and out again.</summary>
+/// <summary>The pages before, during and after a battle, on the real server.</summary>
 public sealed class BattlePageTests : WorldTest
 {
     private const uint Mission = 100101;
@@ -52,7 +52,7 @@ public sealed class BattlePageTests : WorldTest
         Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch));
     }
 
-    /// <summary>The settings and all notices lie over the battle.</summary>
+    /// <summary>Starts a battle with the common overlay, which has the settings and all notices.</summary>
     private static void EnterWithBars()
     {
         Enter();
@@ -77,7 +77,7 @@ public sealed class BattlePageTests : WorldTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverIsHeldWhenAWindowComesIsBackWhereHeStood(bool isMenu)
+    public void DraggedUnitReturnsWhenAWindowOpens(bool isMenu)
     {
         EnterWithBars();
         World.Step(60);
@@ -102,7 +102,7 @@ public sealed class BattlePageTests : WorldTest
     }
 
     [Fact]
-    public void TheMenuHoldsTheBattleUpAndLeadsOut()
+    public void MenuPausesTheBattleAndOffersToGiveUp()
     {
         Enter();
         Touch("optionMenuObject");
@@ -122,13 +122,13 @@ public sealed class BattlePageTests : WorldTest
         Assert.Empty(errors);
     }
 
-    /// <summary>On a mission together the battle goes on below the settings, and closes them when it needs the player.</summary>
+    /// <summary>On multiplayer missions, the battle continues while the settings are open, and closes them when it needs the player.</summary>
     [Fact]
-    public void AQuestionThatClosesTheSettingsIsntLeftThroughThem()
+    public void BackKeyIgnoresSettingsThatTheBattleClosed()
     {
         EnterWithBars();
         OpenSettings();
-        pages.StartBattleMainMode(); // a match is decided
+        pages.StartBattleMainMode(); // as when a match is decided
         WaitFor(SceneList.SceneBattle, Battle_Main);
         sm.BackAction();
         World.Step(60);
@@ -144,7 +144,7 @@ public sealed class BattlePageTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverTapsTheLanguageDuringABattleIsToldWhenItCanBeChangedAndLosesNothing()
+    public void LanguageCannotBeChangedDuringABattle()
     {
         EnterWithBars();
         OpenSettings();
@@ -170,7 +170,7 @@ public sealed class BattlePageTests : WorldTest
     }
 
     [Fact]
-    public void ATapOnASignOfAUnitsDetailsExplainsItForAWhile()
+    public void TouchedIconInTheUnitDetailsIsExplainedForAWhile()
     {
         Enter();
         var unit = GameManager.instance.process.deck.First().front;
@@ -194,7 +194,7 @@ public sealed class BattlePageTests : WorldTest
     }
 
     [Fact]
-    public void WhoGetsUpAgainPaysOneJewel()
+    public void ContinuingAfterADefeatCostsOneJewel()
     {
         Enter();
         int again = 0;
@@ -204,7 +204,7 @@ public sealed class BattlePageTests : WorldTest
         WaitFor(SceneList.SceneBattle, Battle_Continue);
         uint jewels = ed.getPlayerJewel;
         pages.OnClickContineYes();
-        pages.OnClickContineYes(); // while the first is on its way
+        pages.OnClickContineYes(); // while the first request is still running
         WaitFor(SceneList.SceneBattle, Battle_Main);
         Assert.Equal((1, jewels - 1), (again, ed.getPlayerJewel));
 
@@ -213,14 +213,14 @@ public sealed class BattlePageTests : WorldTest
         Touch("rootPageBattleContinueConfirm/no");
         WaitFor(SceneList.SceneBattle, Battle_GiveUpConfirm);
         pages.FailedBattleExit();
-        pages.GiveUpBattleExit(); // it is over already
+        pages.GiveUpBattleExit(); // ignored, since the battle is already over
         WaitFor(SceneList.SceneMission, Mission_Story_Stage_Normal);
         Assert.Equal("", ed.userInfo.hash);
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void AGuestReadsThatTheHostDecidesAndCanLeaveMeanwhile()
+    public void GuestIsToldThatTheHostDecidesAndCanLeave()
     {
         EnterWithBars();
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
@@ -246,7 +246,7 @@ public sealed class BattlePageTests : WorldTest
     }
 
     [Fact]
-    public void AWonMissionShowsWhatTheServerPays()
+    public void WonMissionShowsTheRewardsOfTheServer()
     {
         Enter();
         uint coins = ed.getPlayerCoin_Unlimit;
@@ -262,13 +262,13 @@ public sealed class BattlePageTests : WorldTest
         Assert.True(errors.Count == 0, string.Join("\n", errors));
     }
 
-    /// <summary>It comes when everything has been told: a touch goes on, also from whoever is introduced to his details and back.</summary>
+    /// <summary>Touches the button as soon as it appears. Until then, skips the texts and leaves the details of newly met units.</summary>
     private static void WaitForButton(string name)
     {
         bool isTouched = false;
         StepUntil(() =>
         {
-            Time.scale = 1; // what is celebrated takes its time
+            Time.scale = 1; // celebrations take their time
             isTouched = isTouched || Finger.Click(name, World.Step) == null;
             if (isTouched) return true;
             if (SceneManager.IsExsistNowScene(SceneList.SceneUnitDetail)) sm.GetPageManager<UnitDetailPageManager>()?.OnClickNext();

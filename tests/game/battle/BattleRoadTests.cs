@@ -1,10 +1,10 @@
 namespace Tests.Battle;
 
-/// <summary>The way through a whole battle.</summary>
+/// <summary>How a battle loads and starts.</summary>
 public sealed class BattleRoadTests : WorldTest
 {
     [Fact]
-    public void ABattleLoadsBehindItsCurtainAndAsksThePlayer()
+    public void BattleLoadsBehindItsCurtainAndWaitsForThePlayer()
     {
         BareBattle.LoadTables();
         BareBattle.Enter(100101, 7, 20, 10013, 10014, 10031);
@@ -18,9 +18,9 @@ public sealed class BattleRoadTests : WorldTest
         Assert.True(errors.Count == 0, string.Join("\n", errors));
     }
 
-    /// <summary>Counts frames, so that a busy machine changes nothing.</summary>
+    /// <summary>Counts frames, so that a busy machine makes no difference.</summary>
     [Fact]
-    public void TheFirstTurnComesSoonAfterTheCurtainOpens()
+    public void FirstTurnStartsSoonAfterTheCurtainOpens()
     {
         const int Most = 105;
         BareBattle.LoadTables();

@@ -3,7 +3,7 @@ using static BossBoost.BoostType;
 
 namespace Tests.Battle;
 
-/// <summary>Bosses of several parts, and what beating one is worth.</summary>
+/// <summary>Bosses with several parts, and their boosts.</summary>
 public sealed class BossTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -23,7 +23,7 @@ public sealed class BossTests : WorldTest
     }
 
     [Fact]
-    public void ABossLooksAsItsBodyFeels()
+    public void BossPhaseFollowsTheHpOfItsBody()
     {
         store.units = new() { [1] = new() { id = 1, paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(1000, 1000, 0) }] } };
         store.bosses = new() { [3] = new() { bossId = 3, warningHpRate = 50, dangerHpRate = 20 } };

@@ -6,8 +6,8 @@ using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Battle;
 
-/// <summary>Two friends against what a mission brings: this player is the host, and of the other only the messages are known.</summary>
-public sealed class CoopBattleTests : SharedBattleTest
+/// <summary>Multiplayer missions, mostly with this player as the host. The other players are simulated by their messages.</summary>
+public sealed class CoopBattleTests : MultiplayerBattleTest
 {
     private const uint Mission = 100101;
 
@@ -22,7 +22,7 @@ public sealed class CoopBattleTests : SharedBattleTest
         return player;
     }
 
-    /// <param name="isGuest">The friend has opened the room.</param>
+    /// <param name="isGuest">Whether the friend has opened the room.</param>
     private void Enter(uint level, bool isThree = false, bool isGuest = false)
     {
         BareBattle.LoadTables();
@@ -56,7 +56,7 @@ public sealed class CoopBattleTests : SharedBattleTest
         if (isThree) store.multi_player_list.multi_guest["3"] = new() { player_id = 3, player_name = "Yuna", u_chara_multi = Units(10068, 10042) };
         BareBattle.Enter(Mission, 3);
         Wait(static () => battle.GetPhase() == Phase.RefreshWait);
-        for (int turn = 0; turn < 60; turn++) Tell(friend, BattleInfoType.NextInfo, turn); // he is quick
+        for (int turn = 0; turn < 60; turn++) Tell(friend, BattleInfoType.NextInfo, turn); // the friend is always ready for the next turn
         if (isThree) return;
         Wait(static () => battle.GetPhase() == Phase.Touch);
 
@@ -83,23 +83,23 @@ public sealed class CoopBattleTests : SharedBattleTest
     }
 
     [Fact]
-    public void EachPlaysHisOwnPlaceUntilTheMissionIsWon()
+    public void EachPlayerMovesTheirOwnUnitsUntilTheMissionIsWon()
     {
         Enter(20);
         var players = new List<bool>();
         for (var phase = Phase.Touch; phase == Phase.Touch; phase = PlayTurn())
         {
             players.Add(battle.process.selector);
-            if (players.Count is 2 or 3) hall.service.BeginAnew(); // broken lines cost nothing
+            if (players.Count is 2 or 3) hall.service.BeginAnew(); // lost connections must not matter
         }
         Assert.Equal(Phase.GameClear, battle.GetPhase());
-        Assert.Equal([true, false, true], players.Take(3)); // the third place is the host's too
+        Assert.Equal([true, false, true], players.Take(3)); // the host also plays the third place
         Assert.Empty(errors);
     }
 
-    /// <summary>Others may have written his program.</summary>
+    /// <summary>Other players may use a modified program.</summary>
     [Fact]
-    public void AFriendWhoTalksNonsenseCostsNobodyTheBattle()
+    public void InvalidMessagesOfAPlayerDoNotBreakTheBattle()
     {
         object[] values = [null, -1, 2, 300, int.MaxValue, long.MaxValue, 1e300, true, "", "Bst", "MultiPlayerList{", (string[])["9"], (object[])[1e300, null, "a"]];
         Enter(60);
@@ -121,14 +121,14 @@ public sealed class CoopBattleTests : SharedBattleTest
             if (i % 5 == 0) hall.Step(1);
         }
         friend.SetLeaveRoom(LeaveCause.MySelf);
-        Wait(static () => battle.GetPhase() is Phase.Touch or Phase.GameClear); // some of it was a move
+        Wait(static () => battle.GetPhase() is Phase.Touch or Phase.GameClear); // some of the messages may have been valid moves
         for (var phase = battle.GetPhase(); phase == Phase.Touch;) phase = PlayTurn();
         Assert.Equal(Phase.GameClear, battle.GetPhase());
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void TheServerHearsOfTheVictoryBeforeThePlayerHasSeenIt()
+    public void VictoryIsReportedToTheServerBeforeItIsShown()
     {
         (SpriteResourceManager.isBare, Time.scale) = (false, 20);
         using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResResultMultiHost { status_code = 200 });
@@ -146,9 +146,9 @@ public sealed class CoopBattleTests : SharedBattleTest
         Assert.Single(server.Asked);
     }
 
-    /// <summary>His line still stands, but nothing comes from him any more.</summary>
+    /// <summary>The host's connection is still open, but sends nothing any more.</summary>
     [Fact]
-    public void AMissionEndsAsSoonAsItsHostIsMissing()
+    public void MissionEndsWhenTheHostStopsResponding()
     {
         Enter(8, isGuest: true);
         BareBattle.StepUntil(() =>
@@ -156,11 +156,11 @@ public sealed class CoopBattleTests : SharedBattleTest
             hall.service.Step();
             return !mm.isCurrentRoom || battle == null;
         }, 22 * Time.FramesPerSecond);
-        Assert.Equal((false, 1), (mm.isCurrentRoom, mm.LeftPlayerCount)); // nobody was told that he has left
+        Assert.Equal((false, 1), (mm.isCurrentRoom, mm.LeftPlayerCount)); // no notice has announced yet that the host left
     }
 
     [Fact]
-    public void NobodyWaitsAtTheEndForWhoeverHasGone()
+    public void EndOfTheBattleDoesNotWaitForPlayersWhoLeft()
     {
         Enter(60, isThree: true);
         for (int turn = 0; battle.GetPhase() == Phase.RefreshWait; turn++)
@@ -178,25 +178,25 @@ public sealed class CoopBattleTests : SharedBattleTest
         Assert.Empty(errors);
     }
 
-    /// <summary>His program shows that he is there, and nothing else.</summary>
+    /// <summary>The guest's program stays connected, but sends no moves.</summary>
     [Fact]
-    public void AHostGoesOnWithoutWhoeverNeverMoves()
+    public void HostContinuesWithoutAPlayerWhoNeverMoves()
     {
         Enter(20);
         PlayTurn();
         hall.Step(100 * Time.FramesPerSecond);
-        Assert.Equal((false, 2), (battle.process.selector, mm.PlayerCountInRoom)); // he may have a bad line, and a slow device
+        Assert.Equal((false, 2), (battle.process.selector, mm.PlayerCountInRoom)); // the guest's connection and device may be slow
         Wait(static () => battle.process.selector);
         Assert.Equal((Phase.Touch, LeaveCause.Kicked), (PlayTurn(), friend.LastLeaveCause));
         Assert.Empty(errors);
     }
 
-    /// <summary>He has walked away from it, perhaps in his own turn.</summary>
+    /// <summary>The player may have left the device alone, perhaps during their own turn.</summary>
     [Fact]
-    public void NobodyWaitsForWhoeverDoesntReadThatSomebodyHasGone()
+    public void UnreadNoticeThatAPlayerLeftDoesNotStopTheBattle()
     {
         Enter(8, isThree: true);
-        CommonManager.SetInstance(); // without windows nobody can close them
+        CommonManager.SetInstance(); // without the overlay, no notice can be closed
         third.SetLeaveRoom(LeaveCause.MySelf);
         Wait(static () => battle.isDialog);
         Wait(static () => battle.GetPhase() == Phase.Touch);
@@ -204,7 +204,7 @@ public sealed class CoopBattleTests : SharedBattleTest
     }
 
     [Fact]
-    public void AHostWhomAllLeaveWhileTheyAreDownCanStillGetUp()
+    public void HostCanContinueADefeatAfterAllGuestsHaveLeft()
     {
         Enter(8);
         (battle.currentHP.value, battle.process.phase) = (0, Phase.RefreshGameOver);
@@ -216,11 +216,11 @@ public sealed class CoopBattleTests : SharedBattleTest
         Assert.Empty(errors);
     }
 
-    /// <summary>He would end the mission for all, or save his host a jewel.</summary>
+    /// <summary>Otherwise a guest could end the mission for all, or continue it without the host's jewel.</summary>
     [Theory]
     [InlineData(SyncKeyString.GameOver)]
     [InlineData(SyncKeyString.Continue)]
-    public void AGuestDoesntDecideWhetherTheBeatenGetUp(string step)
+    public void GuestsCannotDecideWhetherADefeatIsContinued(string step)
     {
         Enter(8);
         bool isDecided = false;
@@ -235,9 +235,9 @@ public sealed class CoopBattleTests : SharedBattleTest
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "failedCall")]
     private static extern ref Action FailedCallOf(BattleInfoConnecter connecter);
 
-    /// <summary>Over a slow line both come at once.</summary>
+    /// <summary>On a slow connection, both messages arrive at once.</summary>
     [Fact]
-    public void AGuestWhoHearsOfTheEndAndOfTheRescueTogetherGetsUpToo()
+    public void GuestContinuesIfDefeatAndRescueArriveTogether()
     {
         Enter(8, isGuest: true);
         (battle.currentHP.value, battle.process.phase) = (0, Phase.RefreshGameOver);
@@ -247,9 +247,9 @@ public sealed class CoopBattleTests : SharedBattleTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The others have gone on without him when his line is back.</summary>
+    /// <summary>When the connection is back, the others have continued without this player.</summary>
     [Fact]
-    public void AHostWhoLosesHisRoomGoesOnByHimself()
+    public void HostContinuesAloneAfterLosingTheRoom()
     {
         Enter(8);
         PlayTurn();
@@ -263,7 +263,7 @@ public sealed class CoopBattleTests : SharedBattleTest
     }
 
     [Fact]
-    public void WhoeverIsAloneGoesOnByHimself()
+    public void LastPlayerInTheRoomContinuesAlone()
     {
         Enter(8);
         PlayTurn();

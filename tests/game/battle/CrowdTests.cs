@@ -1,10 +1,10 @@
 namespace Tests.Battle;
 
-/// <summary>A field full of units can still be read.</summary>
+/// <summary>A field full of units must stay readable.</summary>
 public sealed class CrowdTests : BareField
 {
     [Fact]
-    public void SignsGiveWayToFacesAndToEachOther()
+    public void SignsMoveAwayFromFacesAndFromEachOther()
     {
         var crowd = new BattleCrowd();
         var (signs, size) = (Enumerable.Range(0, 4).Select(_ => new BattleCrowd.Sign()).ToArray(), new Vector2(122, 36));
@@ -31,7 +31,7 @@ public sealed class CrowdTests : BareField
     }
 
     [Fact]
-    public void TheCrownOfABossLiesOnNobodysFace()
+    public void CrownOfABossDoesNotCoverOtherUnits()
     {
         var (boss, behind) = (Put<CharacterEnemy>(1, 0, 0), Put<CharacterUnit>(1, 10, 50));
         boss.enemyType = WaveInfo.Type.Boss;
@@ -46,7 +46,7 @@ public sealed class CrowdTests : BareField
     }
 
     [Fact]
-    public void WhoeverStandsNearerIsDrawnOverOthersButNoBossHidesAFace()
+    public void UnitsInFrontAreDrawnOnTopButBossesHideNoFaces()
     {
         var (boss, hidden, aside) = (Put<CharacterEnemy>(1, 0, 0), Put<CharacterUnit>(1, 60, -100), Put<CharacterUnit>(1, 300, -100));
         var before = Put<CharacterUnit>(1, 40, 60);
@@ -54,7 +54,7 @@ public sealed class CrowdTests : BareField
         battle.FixedCharacterUpdate();
         int QueueOf(CharacterUnit unit) => ((SpriteController)unit.callObject).GetRenderQueue();
         Assert.True(QueueOf(hidden) > QueueOf(boss));
-        Assert.Equal(QueueOf(hidden), QueueOf(before)); // among them depth decides
+        Assert.Equal(QueueOf(hidden), QueueOf(before)); // between these two, depth decides
         Assert.True(QueueOf(boss) > QueueOf(aside));
     }
 }

@@ -28,7 +28,7 @@ public sealed class EffectTests : WorldTest
     }
 
     [Fact]
-    public void WhatIsGivenThisTurnLosesNoneAtItsEnd()
+    public void NewEffectsLoseNoTurnInTheirFirstTurn()
     {
         var bind = Give(BuffType.Bind, 0, 1);
         status.SetSharedId(7);
@@ -40,7 +40,7 @@ public sealed class EffectTests : WorldTest
     }
 
     [Fact]
-    public void RanksAddUpToTheEndOfTheirTable()
+    public void RanksAddUpToTheMaximumOfTheirTable()
     {
         var attack = Give(BuffType.AtkUp, 2, 3);
         Assert.Equal(8 / 6f, attack.getFloat);
@@ -53,11 +53,11 @@ public sealed class EffectTests : WorldTest
         critical.SetInstant(100);
         Assert.Equal(2.2f, critical.getFloat);
         BuffStatus.Free();
-        Assert.Equal(1.5f, attack.getFloat); // without its table a rank is worth nothing
+        Assert.Equal(1.5f, attack.getFloat); // without its table, a rank has no effect
     }
 
     [Fact]
-    public void ABarrierIsGivenByRankAndUsedUpByAmount()
+    public void BarrierIsGivenByRankAndReducedByDamage()
     {
         var barrier = Give(BuffType.Barrier, 9, 2);
         Assert.Equal((6000, false), (barrier.getInt, barrier.Add(0, 0) && barrier.getInt > 6000));
@@ -70,12 +70,12 @@ public sealed class EffectTests : WorldTest
         Assert.False(status.AddBoostBarrier(0, 2));
         status.CleanUp();
         Assert.True(status.AddBoostBarrier(500, 2));
-        status.TurnUpdate(); // a boost isn't spared
+        status.TurnUpdate(); // a boost loses a turn at once
         Assert.Equal((500, 1), (barrier.getInt, barrier.getTurn));
     }
 
     [Fact]
-    public void ARandomAttributeIsOneOfFive()
+    public void RandomAttributeIsOneOfFive()
     {
         var attribute = status.GetBuff(BuffType.ChangeAttribute);
         for (var i = 0; i < 50; i++)
@@ -87,7 +87,7 @@ public sealed class EffectTests : WorldTest
     }
 
     [Fact]
-    public void TimeCountsForSomeWhereThereAreNoTurns()
+    public void SomeEffectsLastForATimeInsteadOfTurns()
     {
         status.TimerBuffStart();
         var speed = Give(BuffType.SpeedUp, 1, 3);
@@ -102,7 +102,7 @@ public sealed class EffectTests : WorldTest
     }
 
     [Fact]
-    public void GoodAndBadEndApartAndASavedBattleKeepsThem()
+    public void DebuffsAreRemovedSeparatelyAndEffectsAreSaved()
     {
         Give(BuffType.AtkUp, 1, 3);
         Give(BuffType.Slip, 2, 3);
@@ -117,7 +117,7 @@ public sealed class EffectTests : WorldTest
         Json.Read<BuffStatus.InterruptedBuff>(Json.Write(saved)).Reflect(restored);
         Assert.Equal(0.02f, restored.GetBuff(BuffType.Slip).getFloat);
         Assert.False(restored.isTransform());
-        restored.TurnUpdate(); // given in the turn that broke off
+        restored.TurnUpdate(); // the effect was given in the interrupted turn
         Assert.Equal(3, restored.GetBuff(BuffType.Slip).getTurn);
 
         var passive = new BattleScript.PassiveStatus();
@@ -127,7 +127,7 @@ public sealed class EffectTests : WorldTest
     }
 
     [Fact]
-    public void TransformedUnitsBecomeThemselvesAgain()
+    public void TransformationEndsAfterItsTurns()
     {
         status.AddTransform(2);
         var ends = Enumerable.Range(0, 4).Select(_ =>
@@ -139,7 +139,7 @@ public sealed class EffectTests : WorldTest
     }
 
     [Fact]
-    public void TheNextRollIsMadeByTheLastQuestion()
+    public void RandomCheckUsesTheRollOfThePreviousCheck()
     {
         battle.SetSeed(5);
         Assert.True(battle.IsTurnRandCheck(0));

@@ -7,7 +7,7 @@ using Kind = Gimmick.Type;
 
 namespace Tests.Battle;
 
-/// <summary>Poisoned ground, springs, traps and whatever else works on those who stand there.</summary>
+/// <summary>Poisoned ground, springs, traps and other effects on the units that stand there.</summary>
 public sealed class FieldEffectTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -57,7 +57,7 @@ public sealed class FieldEffectTests : WorldTest
         return gimmick;
     }
 
-    /// <summary>What the end of a turn does with all of them; those that are over go.</summary>
+    /// <summary>Ends a turn: applies all field effects, and removes those that are over.</summary>
     private static void EndTurn(List<IGimmick> gimmicks, params CharacterUnit[] units)
     {
         foreach (var unit in units) unit.gRes.Reset();
@@ -68,7 +68,7 @@ public sealed class FieldEffectTests : WorldTest
     }
 
     [Fact]
-    public void PoisonedGroundHurtsWhoeverStandsOnIt()
+    public void PoisonedGroundHurtsUnitsOnIt()
     {
         CharacterUnit inside = At<CharacterUnit>(0, 0), outside = At<CharacterUnit>(0, 60), immune = At<CharacterUnit>(20, 0);
         immune.ability.info.ignoreGimmick = 1 << (int)Kind.Poison;
@@ -81,7 +81,7 @@ public sealed class FieldEffectTests : WorldTest
         Assert.Equal((940, 1000, 1000), (inside.hp, outside.hp, immune.hp));
         Assert.Equal([30, 30], told);
 
-        // Healing ground beside it: both count. On ground that keeps everything away nothing hurts, also unseen.
+        // The effects of overlapping grounds add up. Ground of the kind Invalid disables and hides all of them.
         ground.Add(OfMap(new() { type = Kind.Heal, param1 = 50, floor = true }, inside));
         EndTurn(ground, inside, outside, immune);
         Assert.Equal(960, inside.hp);
@@ -90,12 +90,12 @@ public sealed class FieldEffectTests : WorldTest
         Assert.Equal((980, true), (inside.hp, inside.buff.isBind()));
         ground.Add(OfMap(new() { type = Kind.Invalid, floor = true }, inside));
         EndTurn(ground, inside, outside, immune);
-        Assert.Equal((980, false), (inside.hp, inside.buff.isBind())); // what held it before lets go
+        Assert.Equal((980, false), (inside.hp, inside.buff.isBind())); // the earlier bind ends
         Assert.Equal((4, 3), (ground.Count, told.Count - 1));
     }
 
     [Fact]
-    public void AFieldEffectWaitsWorksAndComesAgain()
+    public void FieldEffectWaitsWorksAndRepeats()
     {
         var unit = At<CharacterUnit>(0, 0);
         List<IGimmick> ground = [OfMap(new() { param1 = 1, floor = true, wait = new(2), turn = new(3), repeat = new(1) }, unit)];
@@ -111,7 +111,7 @@ public sealed class FieldEffectTests : WorldTest
     }
 
     [Fact]
-    public void TrapsLieWhereTheyWereLaidAndCatchTheOtherSide()
+    public void TrapsStayInPlaceAndHitTheOtherSide()
     {
         CharacterUnit[] players = [At<CharacterUnit>(0, 0)], enemies = [At<CharacterEnemy>(0, 10), At<CharacterEnemy>(200, 10)];
         CharacterUnit[] all = [.. players, .. enemies];
@@ -127,11 +127,11 @@ public sealed class FieldEffectTests : WorldTest
         Assert.Equal(Kind.Heal, Assert.Single(ground).status.data.type);
         ground = [Trap(new() { param1 = 100 }, players[0], new(0, 0), players, enemies)];
         EndTurn(ground, all);
-        Assert.Equal((900, 0), (enemies[0].hp, ground.Count)); // without any turns it never works
+        Assert.Equal((900, 0), (enemies[0].hp, ground.Count)); // without a duration it takes no effect
     }
 
     [Fact]
-    public void SkillPowerIsLostOnTheWayInAndAtTheBeginningOfATurn()
+    public void ChakraIsLostOnEnteringAndAtTheStartOfATurn()
     {
         var unit = At<CharacterUnit>(0, 0);
         var ground = OfMap(new() { type = Kind.ChakraDmg, param1 = 1, floor = true }, unit);
@@ -142,14 +142,14 @@ public sealed class FieldEffectTests : WorldTest
             unit.TurnUpdate_GimmickResult();
             left.Add(unit.current_chakra);
         }
-        unit.TurnUpdate_GimmickResult(); // elsewhere for a while
+        unit.TurnUpdate_GimmickResult(); // the unit has been elsewhere for a while
         ground.TurnUpdate(null, false, true);
         unit.TurnUpdate_GimmickResult();
         Assert.Equal([4, 4, 3, 3, 2], [.. left, unit.current_chakra]);
     }
 
     [Fact]
-    public void EveryKindDoesWhatItSays()
+    public void EveryKindOfFieldEffectWorks()
     {
         var unit = At<CharacterUnit>(0, 0);
         foreach (var kind in Enum.GetValues<Kind>())
@@ -176,7 +176,7 @@ public sealed class FieldEffectTests : WorldTest
     }
 
     [Fact]
-    public void GroundThatBindsTellsItAndReachesThePartnerBehind()
+    public void BindingGroundIsShownAndAlsoAffectsThePartner()
     {
         CharacterUnit unit = At<CharacterUnit>(0, 0), back = At<CharacterUnit>(0, 0);
         back.UnMountController();
@@ -193,7 +193,7 @@ public sealed class FieldEffectTests : WorldTest
     }
 
     [Fact]
-    public void WavesActOneAfterAnother()
+    public void FieldEffectsOfAWaveWorkOneAfterAnother()
     {
         var unit = At<CharacterUnit>(0, 0);
         var (controller, ground) = (new Controller(), new List<IGimmick>());
@@ -216,7 +216,7 @@ public sealed class FieldEffectTests : WorldTest
     }
 
     [Fact]
-    public void ASavedFieldEffectGoesOn()
+    public void SavedFieldEffectContinues()
     {
         var unit = At<CharacterUnit>(0, 0);
         var ground = OfMap(new() { param1 = 5, floor = true, turn = new(4), life = 70 }, unit);
@@ -230,8 +230,9 @@ public sealed class FieldEffectTests : WorldTest
         EndTurn([restored], unit);
         Assert.Equal(995, unit.hp);
     }
+
     [Fact]
-    public void WhatSharesItsPictureGoesTogether()
+    public void FieldEffectsThatShareAPictureAreRemovedTogether()
     {
         var picture = new SceneObject("pillar").Add<MapObjSort>();
         picture.mapGimmickId = 7;
@@ -244,12 +245,12 @@ public sealed class FieldEffectTests : WorldTest
         var index = 3;
         battle.RemoveGimmick(ref index);
         Assert.Equal((2, 3, 0), (index, battle.gimmicks.Count, battle.mapManager.mapObjSorts.Count));
-        battle.RemoveGimmick(Create.Get(Kind.Heal)); // it isn't there
+        battle.RemoveGimmick(Create.Get(Kind.Heal)); // ignored, since it isn't there
         Assert.Equal(3, battle.gimmicks.Count);
     }
 
     [Fact]
-    public void EveryFieldEffectOfTheContentWorksWhereItIsSeen()
+    public void EveryFieldEffectOfTheContentWorksWhereItIsShown()
     {
         TableRoad.LoadPacked();
         var backgrounds = Bundle.OpenPacked(MapBgInfo.GetPackingBinPath().ToLowerInvariant()).LoadAll<DataAsset>()
@@ -264,7 +265,7 @@ public sealed class FieldEffectTests : WorldTest
             battle.SetGimmickLoadList();
             Run(SpriteResourceManager.instance.LoadAll());
             Run(battle.LoadEndGimmick());
-            foreach (var gimmick in battle.gimmicks.Where(gimmick => !gimmick.status.data.wait.minValid)) // the others come later
+            foreach (var gimmick in battle.gimmicks.Where(gimmick => !gimmick.status.data.wait.minValid)) // the others appear later
             {
                 var data = gimmick.status.data;
                 Assert.NotEqual("", gimmick.GetDetail(unit, GameManager.MapToAreaCenter(data.mapPosition)));

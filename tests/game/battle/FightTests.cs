@@ -3,7 +3,7 @@ using static GameManager;
 
 namespace Tests.Battle;
 
-/// <summary>Whole battles that play themselves.</summary>
+/// <summary>Whole battles, mostly in automatic play.</summary>
 public sealed class FightTests : WorldTest
 {
     private static GameManager battle => BareBattle.Battle;
@@ -15,7 +15,7 @@ public sealed class FightTests : WorldTest
     }
 
     [Fact]
-    public void NeitherItsSpeedNorWhoWatchesChangesABattle()
+    public void BattleDoesNotDependOnItsSpeedOrItsPictures()
     {
         const uint Mission = 100202;
         var quick = Fight(Mission, 600);
@@ -26,9 +26,9 @@ public sealed class FightTests : WorldTest
         Assert.Equal("", string.Join("\n", errors));
     }
 
-    /// <summary>And its buttons say so.</summary>
+    /// <summary>Also checks the state of the buttons.</summary>
     [Fact]
-    public void EachBattleBeginsSlowlyAndInThePlayersHands()
+    public void EachBattleStartsAtNormalSpeedInManualPlay()
     {
         BareBattle.LoadTables();
         for (int i = 0; i < 2; i++)
@@ -44,7 +44,7 @@ public sealed class FightTests : WorldTest
     }
 
     [Fact]
-    public void InAutomaticPlayHealersStrikeToo()
+    public void HealersAlsoAttackInAutomaticPlay()
     {
         const uint Akari = 10068, Tsuru = 10090;
         Time.scale = 600;
@@ -55,13 +55,13 @@ public sealed class FightTests : WorldTest
         battle.ChangeAutoAttack((CharacterBase.AutoType)Net.BattleInterruptedData.gAutoType ^ CharacterBase.AutoType.Skill);
         Assert.True(BareBattle.StepUntil(static () =>
         {
-            foreach (var unit in battle.GetMyUnits()) unit.AddChakra(9); // each could heal each time
+            foreach (var unit in battle.GetMyUnits()) unit.AddChakra(9); // so that each of them could always heal
             return battle.GetPhase() == Phase.GameClear;
         }, 20_000), $"{battle.GetPhase()} in turn {battle.getTurn}");
     }
 
     [Fact]
-    public void EnemiesCallStrengthenChangeAndBringBackOthersAndFlee()
+    public void EnemiesCanSummonStrengthenTransformReviveAndFlee()
     {
         const uint Imp = 50001, Mask = 50003, Crow = 50005;
         Time.scale = 600;
@@ -90,7 +90,7 @@ public sealed class FightTests : WorldTest
         {
             crow.CalcDamage(100000);
             crow.CheckAlive();
-            Assert.Equal((0, 1, 1), (Living(Crow), battle.drops.Count, battle.gems.Count)); // only the first time it leaves its card and its gem
+            Assert.Equal((0, 1, 1), (Living(Crow), battle.drops.Count, battle.gems.Count)); // a card and a gem are only dropped the first time
             Assert.True(BareBattle.StepUntil(() => !IsSeen(crow)));
             if (isAgain) break;
             Do(new ResurrectInfo(Crow));
@@ -104,7 +104,7 @@ public sealed class FightTests : WorldTest
     }
 
     [Fact]
-    public void TheInkwellsThatTheStoryWantsBrokenCanBeStruck()
+    public void InkwellsOfTheStoryCanBeAttacked()
     {
         (Time.scale, SpriteResourceManager.isBare) = (600, true);
         BareBattle.LoadTables();
@@ -117,7 +117,7 @@ public sealed class FightTests : WorldTest
     }
 
     [Fact]
-    public void APartOfABossThatCanStrikeNobodyEndsItsTurn()
+    public void BossPartWithoutTargetsEndsItsTurn()
     {
         BareBattle.LoadTables();
         BareBattle.Enter(100101, 7, 60, 10013);
@@ -125,14 +125,14 @@ public sealed class FightTests : WorldTest
         var part = battle.GetEmUnits().First();
         part.bossParts = BossBase.Parts.Body;
         part._AtkTurn = 0;
-        part.buff.GetBuff(BattleCompute.BuffType.RestrictAttack).Add(0, 3); // nobody is a target to it
+        part.buff.GetBuff(BattleCompute.BuffType.RestrictAttack).Add(0, 3); // leaves it without targets
         battle.process.phase = Phase.Action;
         Assert.True(battle.actionMng.SetInfo(part, part.GetAIActionInfo()));
         Assert.True(BareBattle.StepUntil(() => battle.GetPhase() != Phase.Action, 2000), "it goes on for ever");
     }
 
     [Fact]
-    public void WhoeverIsForcedBackGoesOnce()
+    public void ForcedSwapHappensOnce()
     {
         (Time.scale, SpriteResourceManager.isBare) = (600, true);
         BareBattle.LoadTables();
@@ -141,14 +141,14 @@ public sealed class FightTests : WorldTest
         var (buddy, front, back) = (battle.process.selectBuddy, battle.process.selectBuddy.front, battle.process.selectBuddy.back);
         front.computeResult.forcedChangeBuddy = new() { flag = true, value = 2 };
         front.ComputeCommit();
-        front.ComputeCommit(); // whoever is his own target too is asked twice
+        front.ComputeCommit(); // happens to units that also target themselves
         World.Step(20);
         Assert.Equal((back, true, false), (buddy.front, back.isFieldMount, front.isFieldMount));
     }
 
-    /// <summary>Whoever fights, and however badly: each mission goes on, and everybody stays on the field with HP that he can have.</summary>
+    /// <summary>Plays each mission with random teams and moves. All units must stay on the field, with valid HP.</summary>
     [Fact]
-    public void AnyMoveOfAnyTeamLeadsOn()
+    public void RandomTeamsAndMovesNeverBlockAMission()
     {
         const int Turns = 12;
         (Time.scale, SpriteResourceManager.isBare) = (600, true);
@@ -179,7 +179,7 @@ public sealed class FightTests : WorldTest
     }
 
     [Fact]
-    public void WhatWaitsForABannerDoesntComeOnceTheBattleIsLeft()
+    public void BannerCallbackIsDroppedWhenTheBattleIsLeft()
     {
         bool isFollowed = false;
         BareBattle.LoadTables();
@@ -191,11 +191,11 @@ public sealed class FightTests : WorldTest
         Assert.False(isFollowed);
     }
 
-    /// <summary>Everybody uses the best technique that he can.</summary>
+    /// <summary>Plays a battle in which all units use their best available skills.</summary>
     private static (Phase end, int turn, int hp, int maxDamage, int nextDraw) Fight(uint mission, float speed)
     {
         World.Clear();
-        Preferences.DeleteAll(); // the battle before is not to go on
+        Preferences.DeleteAll(); // so that the previous battle isn't continued
         Time.scale = speed;
         BareBattle.LoadTables();
         Net.BattleInterruptedData.gAutoType = (int)(CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret);
@@ -208,7 +208,7 @@ public sealed class FightTests : WorldTest
             if (last == Phase.TurnUpdate) turns++;
             return last is Phase.GameClear or Phase.GameOver;
         }));
-        Assert.Equal(turns, battle.getMissionTurn); // also the one that wins
+        Assert.Equal(turns, battle.getMissionTurn); // including the winning turn
         return (last, battle.getTurn, battle.currentHP.value, battle.maxDamage, battle.RandomRange(0, int.MaxValue));
     }
 

@@ -1,6 +1,6 @@
 namespace Tests.Battle;
 
-/// <summary>Where units may stand and how they get past each other.</summary>
+/// <summary>Where units may stand, and how they get around walls.</summary>
 public sealed class GroundTests : WorldTest
 {
     private readonly Map map = new SceneObject("map").Add<Map>();
@@ -16,7 +16,7 @@ public sealed class GroundTests : WorldTest
     }
 
     [Fact]
-    public void ALayoutTellsWhoStandsAndComesWhere()
+    public void LayoutDefinesFloorsExitsAndStartPositions()
     {
         Lay("+..e..2....", ".++.v+...+.", "..+....+.x.", "..2........");
         Assert.Equal([new(0, 0), new(2, 3), new(2, 1), new(5, 1), new(9, 1), new(2, 2)], map.deployFloors);
@@ -32,7 +32,7 @@ public sealed class GroundTests : WorldTest
     }
 
     [Fact]
-    public void WallsHoldCirclesBackAndCornersTurnThemAside()
+    public void WallsStopUnitsAndCornersPushThemAside()
     {
         Lay("...........", "...........", "...........", "...o.......");
         var rock = new Vector2(3 * Map.cGridX, 3 * Map.cGridY);
@@ -41,7 +41,7 @@ public sealed class GroundTests : WorldTest
         var aside = map.isHitCircle(rock + new Vector2(-10, -10), 20);
         Assert.True(aside.x < 0 && aside.x == aside.y);
 
-        // Straight against the rock he stops before it; at an angle he slides along.
+        // Moving straight at the rock, the unit stops before it. At an angle, it slides along.
         Assert.Equal(-39, map.MoveCircle(rock + new Vector2(-100, 50), new(90, 0), 39).x + -100, 0.01f);
         Assert.Equal((61, 30), Rounded(map.MoveCircle(rock + new Vector2(-100, 30), new(90, 30), 39)));
         Assert.Equal(2, Map.GetCrossLineAndCircle(new(-10, 0), new(10, 0), Vector2.zero, 5).Count);
@@ -49,7 +49,7 @@ public sealed class GroundTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverEndsWithinARockComesOutWhereFreeGroundIsNearest()
+    public void UnitInsideARockMovesToTheNearestFreeGround()
     {
         const float Radius = 39, Step = 15;
         Lay("###########", "#.........#", "#..oo.....#", "#...o.....#", "#.........#", "#......o..#", "#.........#", "###########", "###########");
@@ -70,7 +70,7 @@ public sealed class GroundTests : WorldTest
     private static (int, int) Rounded(Vector2 point) => ((int)MathF.Round(point.x), (int)MathF.Round(point.y));
 
     [Fact]
-    public void TheFieldsMeasuresFitEachOther()
+    public void FieldCoordinatesAreConvertedConsistently()
     {
         Assert.Equal(new(0, 383), GameManager.PositionToInMapArea(new(0, 500)));
         Assert.Equal(new[] { new IVector2(1, 0), new(20, 19), new(0, 0) },
@@ -80,7 +80,7 @@ public sealed class GroundTests : WorldTest
     }
 
     [Fact]
-    public void WaysLeadAroundWalls()
+    public void PathsLeadAroundWalls()
     {
         Lay("###########", "#....#....#", "#....#....#", "#....o....#", "#....#....#", "###.#######", "#.........#", "#.........#",
             "#.........#", "#.........#", "#####.#####");

@@ -1,6 +1,6 @@
 namespace Tests.Battle;
 
-/// <summary>Lines of ink.</summary>
+/// <summary>Lines that look like strokes of ink.</summary>
 public sealed class InkTests : WorldTest
 {
     private readonly SumiLine line;
@@ -16,7 +16,7 @@ public sealed class InkTests : WorldTest
     }
 
     [Fact]
-    public void ATrailFollowsForAMomentAndIsThenFree()
+    public void TrailFollowsBrieflyAndCanThenBeReused()
     {
         line.SetSumiBlur(1, Color.black, 50, Vector2.zero, 40, 10, 0, 0);
         for (var frame = 1; frame <= 20; frame++)
@@ -27,7 +27,7 @@ public sealed class InkTests : WorldTest
         Assert.InRange(Bounds.max.x, 360, 420);
         Assert.InRange(Bounds.max.y - Bounds.min.y, 30, 41);
         Assert.Null(SumiLine.Get());
-        World.Step(30); // half a second of life, and the time to fade
+        World.Step(30); // it lasts half a second, and then fades
         Assert.False(line.sceneObject.isActive);
         line.AddSumiBlur(new(900, 0));
         Assert.Same(line, SumiLine.Get());
@@ -36,7 +36,7 @@ public sealed class InkTests : WorldTest
     }
 
     [Fact]
-    public void AStrokeIsDrawnPointByPointStaysAndFades()
+    public void StrokeIsDrawnPointByPointStaysAndFades()
     {
         line.SumiWordDamage(2, Color.black, 40, 10, 300);
         World.Step(2);
@@ -56,7 +56,7 @@ public sealed class InkTests : WorldTest
     }
 
     [Fact]
-    public void ACurveBeginsAndEndsNearItsEnds()
+    public void CurveStartsAndEndsNearItsEndPoints()
     {
         var curve = new BSpline([new(0, 0), new(6, 0), new(12, 0)]);
         Assert.Equal([1, 6, 11], new[] { 0, 1, 2 }.Select(step => (int)MathF.Round(curve.Interpolate(step, 2).x)));

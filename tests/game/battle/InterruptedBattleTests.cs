@@ -5,7 +5,7 @@ namespace Tests;
 public sealed class InterruptedBattleTests : WorldTest
 {
     [Fact]
-    public void ABattleOutlastsTheProgramOfItsOwnVersion()
+    public void SavedBattleSurvivesARestartButNotAnUpdate()
     {
         new BattleInterruptedData { version = NetworkManager.appVersion, useInterruption = true, startUnits = [new(7u), null], map = { missionId = 3 } }.Save();
         NextRun.Begin();
@@ -28,7 +28,7 @@ public sealed class InterruptedBattleTests : WorldTest
     [InlineData("1", 5)]
     [InlineData("2", 6)]
     [InlineData("3", 17)]
-    public void TheTeamsOfTheTowerAreToldInTheirOrder(string expected, int firstUnit, params int[] used)
+    public void UsedTowerTeamsAreListedInTheirOrder(string expected, int firstUnit, params int[] used)
     {
         var battle = new BattleInterruptedData { startUnits = new CharaData[18], towerUsedTeams = Array.ConvertAll(used, team => (uint)team) };
         battle.startUnits[firstUnit] = new() { chara_no = 4 };

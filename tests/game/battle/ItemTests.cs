@@ -2,7 +2,7 @@ using static BattleItemManager;
 
 namespace Tests.Battle;
 
-/// <summary>What lies on the field and what enemies leave behind.</summary>
+/// <summary>Potions on the field, and what enemies drop.</summary>
 public sealed class ItemTests : BareField
 {
     private BattleItemPotion Lay(PotionType type, int turns = 1, int growth = 99, int repeat = 0) => battle.itemMng.AddPotion(new()
@@ -11,7 +11,7 @@ public sealed class ItemTests : BareField
     });
 
     [Fact]
-    public void APotionComesGrowsAndIsTakenOnce()
+    public void PotionAppearsGrowsAndIsTakenOnce()
     {
         var potion = Lay(PotionType.Heal, 3, 1, repeat: 1);
         var place = potion.mapPosition;
@@ -30,7 +30,7 @@ public sealed class ItemTests : BareField
         Assert.Equal((false, false), (potion.isUseItem(), battle.itemMng.LevelUpItem(potion)));
         Assert.Empty(battle.itemMng);
 
-        // It comes again as it first was, and then no more.
+        // It reappears once, in its first state.
         battle.itemMng.TurnUpdate();
         Assert.NotSame(potion, Assert.Single(battle.itemMng));
         for (int turn = 0; turn < 2; turn++) battle.itemMng.TurnUpdate();
@@ -40,7 +40,7 @@ public sealed class ItemTests : BareField
     }
 
     [Fact]
-    public void OnesThatLieThereEarlyComeAtOnceAndReachesGrowOnlyOnce()
+    public void InitialPotionsAppearAtOnceAndRangePotionsGrowOnce()
     {
         var early = battle.itemMng.AddPotion(new() { potionType = PotionType.ChangeRange, initPos = true, turn = new(5), growth = new(0) });
         for (int turn = 0; turn < 6; turn++) battle.itemMng.TurnUpdate();
@@ -49,7 +49,7 @@ public sealed class ItemTests : BareField
     }
 
     [Fact]
-    public void ChanceLaysPotionsWhereNothingElseIs()
+    public void RandomPotionsAppearOnFreeGround()
     {
         battle.container.map.map[3, 4] = (int)Map.Chip.Rock;
         var places = Enumerable.Range(0, 300).Select(_ => battle.itemMng.AddPotion(new() { randPos = true }).mapPosition).ToList();
@@ -58,7 +58,7 @@ public sealed class ItemTests : BareField
     }
 
     [Fact]
-    public void ASavedBattleKeepsItsPotions()
+    public void SavedBattleKeepsItsPotions()
     {
         var potion = Lay(PotionType.Chakra, 1, 0);
         var taken = Lay(PotionType.Heal, repeat: 3);
@@ -76,7 +76,7 @@ public sealed class ItemTests : BareField
     }
 
     [Fact]
-    public void CardsAreCountedWhenTheyArriveAndTheServerHearsOfTheRest()
+    public void CardsCountWhenTheyArriveAndTheRestIsReported()
     {
         battle.mapManager.GetType().GetProperty("missionInfo").SetValue(battle.mapManager, new MissionInfo { mapList = [11, 12] });
         store.userInfo.dropUnitsData = [new() { map_id = 11, enemy = [1, 3] }, new() { map_id = 12, enemy = [2] }];
@@ -102,7 +102,7 @@ public sealed class ItemTests : BareField
     }
 
     [Fact]
-    public void ALeaguesSourcesBringPotionsThatWorkForATime()
+    public void LeaguePotionsAppearRegularlyAndWorkForATime()
     {
         var source = new BattleItemLeagueData.Item(new()
         {
@@ -113,7 +113,7 @@ public sealed class ItemTests : BareField
         var status = statuses[2];
         Assert.Equal(((int)GameUtility.ItemLevelType.SRare, 4), (status.type, status.growth.Value));
 
-        // It waits to be laid down, and tells the league first who has come.
+        // It can't be used until it is placed, and its use is reported to the league.
         BattleItemLeagueData.LeagueItemStatus told = null;
         battle.itemMng.prevResultPvP = league => told = league;
         var potion = battle.itemMng.AddPotion(status);

@@ -6,12 +6,10 @@ using Had = Tests.Battle.KeywordTests.Source;
 
 namespace Tests.Battle;
 
-/// <summary>
-/// Every keyword of the content's skills, and what it changes. Without it a blow takes 900 HP: 1000 of power less 100 of defence.
-/// </summary>
+/// <summary>Checks the effect of each keyword in the content's skills. Without any, an attack does 900 damage: 1000 power minus 100 defence.</summary>
 public sealed class KeywordTests : BareField
 {
-    /// <summary>How the hero comes by an effect: he uses it on a foe or on himself, he was born with it, his partner gives it, or it surrounds him.</summary>
+    /// <summary>Where the hero's effect comes from: a skill used on an enemy or on the hero, an ability, the partner, or an aura.</summary>
     public enum Source { OnFoe, OnSelf, Inborn, Partner, Ground }
 
     private const uint Hero = 1, Foe = 2, Friend = 3, Weak = 4;
@@ -43,7 +41,7 @@ public sealed class KeywordTests : BareField
         ("skillbindattack:x2:100%:2", Had.OnFoe, f => f.StruckBy(BuffType.SkillBind), (1900, true)),
         ("changebindattack:x2:100%:2", Had.OnFoe, f => f.StruckBy(BuffType.ChangeBind), (1900, true)),
         ("chakrabindattack:x2:100%:2", Had.OnFoe, f => f.StruckBy(BuffType.ChakraBind), (1900, true)),
-        ("allupreset", Had.OnFoe, f => Blow(f.foe, f.hero), 900), // the foe was stronger before
+        ("allupreset", Had.OnFoe, f => Blow(f.foe, f.hero), 900), // the enemy's attack was raised before
         ("atkfall:-40/-120", Had.Ground, f => Blow(f.foe, f.hero), 780),
         ("gimmickpoison:20:1003", Had.OnFoe, f => f.skill.gimmickList.Single().param1, 20),
         ("fixattack:30/90", Had.Ground, f => f.HpAfterTurn(f.foe), 9910),
@@ -62,7 +60,7 @@ public sealed class KeywordTests : BareField
         ("sharebind:100%:2", Had.OnFoe, f => f.foe.computeResult.isDeBuff, true),
         ("restrictattack:100%:1", Had.OnFoe, f => f.foe.buff.isNormalAttack(), false),
         ("disadvantageup:100%:3:3", Had.OnFoe, f => f.foe.buff.GetBuff(BuffType.DisadvantageUp).getFloat, 1.3f),
-        ("changeattribute:2:3", Had.OnFoe, f => Blow(f.hero, f.foe), 1400), // fire burns wood
+        ("changeattribute:2:3", Had.OnFoe, f => Blow(f.hero, f.foe), 1400), // the hero is strong against the new attribute
         ("counterskill:x3:2:1", Had.OnFoe, f => f.foe.buff.isCounterWait, true),
         ("lineback:1200", Had.OnFoe, f => f.ThrownBack(), 1200),
         ("attackcounter:100%:x0.8", Had.Ground, f => (Blow(f.foe, f.hero), f.hero.computeResult.counterList.Count), (900, 1)),
@@ -80,7 +78,7 @@ public sealed class KeywordTests : BareField
         ("_heal:700", Had.OnSelf, f => f.hero.hp, 5700),
         ("_chakraheal:2", Had.OnSelf, f => f.hero.current_chakra, 5),
         ("_turnheal:120:3", Had.OnSelf, f => f.HpAfterTurn(f.hero), 5120),
-        ("_alldownreset", Had.OnSelf, f => Blow(f.hero, f.foe), 900), // he was weaker before
+        ("_alldownreset", Had.OnSelf, f => Blow(f.hero, f.foe), 900), // the hero's attack was lowered before
         ("_atkup:1:2", Had.OnSelf, f => Blow(f.hero, f.foe), 1067), // seven sixths of 1000
         ("_speedup:1:2", Had.OnSelf, f => f.hero.buff.GetBuff(BuffType.SpeedUp).getFloat, 1.1f),
         ("_addrelief:2:2", Had.OnSelf, f => Blow(f.foe, f.hero), 800),
@@ -129,7 +127,7 @@ public sealed class KeywordTests : BareField
         ("relief:20%", Had.Inborn, f => Blow(f.foe, f.hero), 700),
         ("attrrelief:1:20%", Had.Inborn, f => Blow(f.foe, f.hero), 700),
         ("attrrelief:2:20%", Had.Inborn, f => Blow(f.foe, f.hero), 900),
-        ("chainatkup:x1.4", Had.Inborn, f => f.Joined(), 600), // half of 1000
+        ("chainatkup:x1.4", Had.Inborn, f => f.Joined(), 600), // 500 x 1.4 - 100
         ("buildup:5%:30%", Had.Inborn, f => f.BlowAfterDefeats(2), 1000),
         ("buildup:5%:30%", Had.Inborn, f => f.BlowAfterDefeats(99), 1200),
         ("atkuphplessthan:50%:30%", Had.Inborn, f => Blow(f.hero, f.foe), 1200),
@@ -165,7 +163,7 @@ public sealed class KeywordTests : BareField
         ("skillbindkiller:x1.5", Had.Inborn, f => Blow(f.hero, f.Use("skillbind:100%:1", f.foe)), 1400),
         ("changebindkiller:x1.5", Had.Inborn, f => Blow(f.hero, f.Use("changebind:100%:1", f.foe)), 1400),
         ("debuffkiller:x1.5", Had.Inborn, f => Blow(f.hero, f.Use("slip:100%:1:1", f.foe)), 1400),
-        ("typekiller:0:x1.5", Had.Inborn, f => Blow(f.hero, f.foe), 1400), // those who belong nowhere
+        ("typekiller:0:x1.5", Had.Inborn, f => Blow(f.hero, f.foe), 1400), // units without an affiliation
         ("dmgboost:50%", Had.Inborn, f => f.LostTo("attack:x1"), 1400),
         ("skilldmgboost:50%", Had.Inborn, f => f.LostTo("attack:x1"), 1400),
         ("secretdmgboost:60%", Had.Inborn, f => Passive(f.hero).secret_dmgboost, 0.6f),
@@ -173,13 +171,13 @@ public sealed class KeywordTests : BareField
         ("secrethealboost:500", Had.Inborn, f => Passive(f.hero).secret_healBoost, 500f),
         ("turnincskill:1", Had.Inborn, f => f.Use("_atkup:1:2", f.hero).buff.GetBuff(BuffType.AtkUp).getTurn, 3),
         ("turnincsecret:1", Had.Inborn, f => Passive(f.hero).secret_turn, 1),
-        ("protectsensor", Had.Inborn, f => Blow(f.hero, f.foe), 900), // the foe is immune
+        ("protectsensor", Had.Inborn, f => Blow(f.hero, f.foe), 900), // although the enemy has a Protect effect
         ("scapegoatsensor:40%", Had.Inborn, f => Passive(f.hero).scapeGoatSensor, 0.4f),
         ("attackcountersensor:40%", Had.Inborn, f => Passive(f.hero).attackCounterSensor, 0.4f),
         ("barrierbreak", Had.Inborn, f => f.BlowAgainst(BuffType.Barrier), 900),
         ("barrierpass", Had.Inborn, f => f.BlowAgainst(BuffType.Barrier), 900),
         ("ignorerelief", Had.Inborn, f => f.BlowAgainst(BuffType.Relief), 900),
-        ("noattrattack", Had.Inborn, f => Blow(f.Use("_changeattribute:2:3", f.hero), f.foe), 900), // wood against fire
+        ("noattrattack", Had.Inborn, f => Blow(f.Use("_changeattribute:2:3", f.hero), f.foe), 900), // attribute 2 against 1
         ("attrabs:1:50%", Had.Inborn, f => (Blow(f.foe, f.hero), f.hero.computeResult.absDmg.Values.Sum()), (0, 450)),
         ("absorption:10%", Had.Inborn, f => (Blow(f.hero, f.foe), f.hero.computeResult.heal), (900, 90)),
         ("followinvalid", Had.Inborn, f => f.hero.ability.info.follow, false),
@@ -204,7 +202,7 @@ public sealed class KeywordTests : BareField
         ("chainheal:120", Had.Partner, f => (f.Joined(), f.hero.computeResult.heal), (400, 120)),
         ("chainchakraheal:1", Had.Partner, f => (f.Joined(), f.hero.computeResult.chakra), (400, 1)),
         ("chainabsorption:20%", Had.Partner, f => (f.Joined(), f.hero.computeResult.heal), (400, 80)),
-        ("chainnoattrattack", Had.Partner, f => f.Use("_changeattribute:2:3", f.hero) == f.hero ? f.Joined() : 0, 400), // wood against fire
+        ("chainnoattrattack", Had.Partner, f => f.Use("_changeattribute:2:3", f.hero) == f.hero ? f.Joined() : 0, 400), // attribute 2 against 1
         ("chainatkdown:100%:1:2", Had.Partner, f => (f.Joined(), f.foe.buff.GetBuff(BuffType.AtkDown).isActive), (400, true)),
         ("chainslip:100%:1:3", Had.Partner, f => (f.Joined(), f.foe.buff.GetBuff(BuffType.Slip).isActive), (400, true)),
         ("chainhealbind:100%:2", Had.Partner, f => (f.Joined(), f.foe.buff.GetBuff(BuffType.HealBind).isActive), (400, true)),
@@ -270,7 +268,7 @@ public sealed class KeywordTests : BareField
 
     private (int lost, bool isWeaker) StruckBy(BuffType type) => (Lost, foe.buff.GetBuff(type).isActive);
 
-    /// <summary>Before the foe takes what the technique has done, and with it the swap.</summary>
+    /// <summary>Checks the result before it is applied, since that performs the swap.</summary>
     private bool MustSwap()
     {
         Prepare(hero, foe);
@@ -308,7 +306,7 @@ public sealed class KeywordTests : BareField
         return own.ChainSelfCalculate();
     }
 
-    /// <summary>Only the league has a track.</summary>
+    /// <summary>Only units of the league have a position on the track.</summary>
     private int ThrownBack() => Use("lineback:1200", Put<CharacterHost>(Foe, 0, 40)).lineBack;
 
     private static void Prepare(params CharacterUnit[] units)
@@ -373,7 +371,7 @@ public sealed class KeywordTests : BareField
     }
 
     [Fact]
-    public void TheContentUsesNoOthers()
+    public void ContentUsesNoUntestedKeywords()
     {
         BareBattle.LoadTables();
         var scripts = store.skills.Values.Select(skill => skill.script)

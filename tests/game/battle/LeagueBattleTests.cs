@@ -6,7 +6,7 @@ using static GameUtility;
 
 namespace Tests.Battle;
 
-/// <summary>League battles, against a team that the computer leads.</summary>
+/// <summary>League battles against the computer.</summary>
 public sealed class LeagueBattleTests : WorldTest
 {
     private const uint Ring = 9001;
@@ -29,7 +29,7 @@ public sealed class LeagueBattleTests : WorldTest
         teamCharacters = [.. members.Select((id, i) => id == 0 ? null : new CharaData(id) { chara_no = (ulong)i + 1, chara_level = level })],
     };
 
-    /// <param name="season">Decides what comes onto the field.</param>
+    /// <param name="season">Decides which items appear on the field.</param>
     private void Enter((uint own, uint other) levels, uint season = 2, uint[] own = null, uint[] other = null, uint seed = 3)
     {
         BareBattle.LoadTables();
@@ -52,7 +52,7 @@ public sealed class LeagueBattleTests : WorldTest
     [Theory]
     [InlineData(60, 1, 1)]
     [InlineData(1, 60, 2)]
-    public void ASideWithoutLivesHasLost(uint own, uint other, uint result)
+    public void SideWithoutLivesLoses(uint own, uint other, uint result)
     {
         Enter((own, other));
         while (!BareBattle.PlayMatchTurn()) Assert.True(battle.getTurn < 40);
@@ -63,7 +63,7 @@ public sealed class LeagueBattleTests : WorldTest
     }
 
     [Fact]
-    public void AfterTheLastTurnWhoeverHasMoreIsAhead()
+    public void SideWithMoreHpWinsAfterTheLastTurn()
     {
         Enter((30, 30));
         store.leagueParamData.limit.warningList = [new() { turn = 4, clock = 20 }];
@@ -75,7 +75,7 @@ public sealed class LeagueBattleTests : WorldTest
     }
 
     [Fact]
-    public void APartnerTakesThePlaceOfWhoeverFalls()
+    public void PartnerReplacesAFallenUnit()
     {
         Enter((30, 30), own: [10013, 10014, 10113, 0, 10068, 0]);
         var (first, partner) = (battle.process.deck.First().front, battle.process.deck.First().back);
@@ -88,9 +88,9 @@ public sealed class LeagueBattleTests : WorldTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The mark of a lost life rings when the sparks reach it.</summary>
+    /// <summary>The sound for a lost life plays when its sparks arrive, which may be after the player has left.</summary>
     [Fact]
-    public void NothingRingsAfterWhoeverHasLeft()
+    public void NoSoundPlaysAfterTheBattleIsLeft()
     {
         Enter((30, 30));
         Time.scale = 1;
@@ -104,7 +104,7 @@ public sealed class LeagueBattleTests : WorldTest
     }
 
     [Fact]
-    public void WhatThePartnerBehindHasWaitsForHisTime()
+    public void EffectsOnThePartnerBehindDoNotRunOut()
     {
         Enter((40, 40), own: [10013, 10014, 10113, 0, 0, 0]);
         foreach (var unit in battle.GetAliveAllUnits()) unit.hp = unit.maxHp = 20_000;
@@ -115,7 +115,7 @@ public sealed class LeagueBattleTests : WorldTest
         for (int i = 0; i < 3; i++) BareBattle.PlayMatchTurn();
         Assert.Equal(6, partner.buff.GetBuff(BattleCompute.BuffType.SpeedUp).getTurn);
 
-        // In front it passes, as the track goes on.
+        // In front, its effects run out while the match continues.
         partner = battle.process.deck.First().front;
         var bind = partner.buff.GetBuff(BattleCompute.BuffType.SkillBind);
         bind.Add(1, 2);
@@ -127,9 +127,9 @@ public sealed class LeagueBattleTests : WorldTest
         Wait(() => told.Contains("Oath"));
     }
 
-    /// <summary>On the face, and in the details.</summary>
+    /// <summary>Both on the unit's plate and in its details.</summary>
     [Fact]
-    public void HowLongSomebodyIsBoundIsToldInSeconds()
+    public void BindDurationIsShownInSeconds()
     {
         Enter((30, 30));
         var place = battle.process.deck.First();
@@ -149,7 +149,7 @@ public sealed class LeagueBattleTests : WorldTest
     [InlineData(PotionType.AtkUp, ItemLevelType.Normal, "10 10 10 0 0 0")]
     [InlineData(PotionType.AtkDown, ItemLevelType.SRare, "0 0 0 -30 -30 -30")]
     [InlineData(PotionType.Multiple, ItemLevelType.Normal, "15 0 0 0 0 0")]
-    public void PotionsWorkForASide(PotionType kind, ItemLevelType level, string gains)
+    public void PotionsAffectTheirSide(PotionType kind, ItemLevelType level, string gains)
     {
         Enter((30, 30));
         var units = battle.process.deck.Concat(battle.process.deck2).Select(static place => place.front)
@@ -163,7 +163,7 @@ public sealed class LeagueBattleTests : WorldTest
     }
 
     [Fact]
-    public void WhateverAScrollHoldsTheMatchGoesOn()
+    public void MatchContinuesWithEveryKindOfScroll()
     {
         var seen = new HashSet<RandomExType>();
         for (uint seed = 1; seen.Count < 6; seed++)

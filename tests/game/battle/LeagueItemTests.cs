@@ -5,7 +5,7 @@ using static GameManager;
 
 namespace Tests.Battle;
 
-/// <summary>What only the league has: random items, and the computer as an opponent.</summary>
+/// <summary>The league's random items, and the computer as an opponent.</summary>
 public sealed class LeagueItemTests : BareField
 {
     public LeagueItemTests()
@@ -26,7 +26,7 @@ public sealed class LeagueItemTests : BareField
     [InlineData(RandomExType.AtkUp, 1000, 3, false)]
     [InlineData(RandomExType.Attract, 1000, 1, true)]
     [InlineData(RandomExType.RandomField, 1000, 1, false)]
-    public void ARandomItemWorksOnce(RandomExType type, int hp, float rate, bool isPulled)
+    public void RandomItemWorksOnce(RandomExType type, int hp, float rate, bool isPulled)
     {
         var (user, struck) = (Put<CharacterUnit>(1, 0, 0), Put<CharacterEnemy>(2, 0, -300));
         struck.SetExImpact(new(type, 1) { user = user }, new() { damage = new(240, 240), atkUpRate = 3, atkUpCount = 1 });
@@ -39,7 +39,7 @@ public sealed class LeagueItemTests : BareField
     }
 
     [Fact]
-    public void TheComputerThinksOnlyOnlineAndThenActs()
+    public void ComputerThinksOnlyWhileOnlineAndThenActs()
     {
         var place = new BuddyUnit { front = Put<CharacterUnit>(1, 0, 0) };
         Put<CharacterEnemy>(2, 0, -100);

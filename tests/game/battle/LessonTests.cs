@@ -2,7 +2,7 @@ using static BattleTutorialManager;
 
 namespace Tests.Battle;
 
-/// <summary>The first battles, in which a guide tells what to do.</summary>
+/// <summary>The tutorial in the first battles.</summary>
 public sealed class LessonTests : BareField
 {
     private static BattleTutorialManager lesson => BattleTutorialManager.instance;
@@ -43,17 +43,17 @@ public sealed class LessonTests : BareField
     }
 
     [Fact]
-    public void TheGuideLeadsFromTouchToTouchAndFromMomentToMoment()
+    public void TutorialAdvancesByTouchesAndCheckPoints()
     {
         Assert.True(lesson.isTutorial && lesson.isCtrlMask(ControlMask.Attack));
         World.Step();
         lesson.CheckPointPass(CheckPoint.ActionEnd);
         Assert.False(lesson.isTutorialUpdate);
         lesson.CheckPointPass(CheckPoint.TurnChangeStart);
-        World.Step(4); // where nothing is said, nobody touches
+        World.Step(4); // steps without text need no touch
         Assert.Equal((false, true, false), (lesson.isTutorialUpdate, lesson.isCtrlMask(ControlMask.FieldTouch), lesson.isCtrlMask(ControlMask.BuddyChange)));
 
-        // What he asks for can be done while he speaks.
+        // The requested action is already possible while its text is shown.
         lesson.CheckPointPass(CheckPoint.TurnChangeEnd);
         World.Step(4);
         Assert.NotNull(battle.container.panelRoot.sceneObject.FindBelow("tutorial/finger(Clone)"));
@@ -73,7 +73,7 @@ public sealed class LessonTests : BareField
     }
 
     [Fact]
-    public void AFingerThatClosesASentenceAndPullsOnMovesTheScout()
+    public void DragThatClosesATutorialTextAlsoMovesTheUnit()
     {
         var (touch, start) = (battle.touchMng, GameManager.halfScreen + new Vector2(0, -200));
         touch.Initialize();
@@ -84,7 +84,7 @@ public sealed class LessonTests : BareField
             touch.TouchUpdate();
         }
         Touches.Press(0, start);
-        World.Step(3); // the guide still speaks
+        World.Step(3); // the tutorial's text is still open
         Frame();
         Assert.False(touch.isSelectBuddy);
         Touches.Move(0, start + new Vector2(0, 60));
@@ -95,7 +95,7 @@ public sealed class LessonTests : BareField
     }
 
     [Fact]
-    public void EveryMomentOfTheScriptsCanBeShown()
+    public void EveryTutorialStepCanBeShown()
     {
         turn.frame = new SceneObject("frame").Add<UnitBattleGuageFrame>();
         battle.container.attributeIcon = turn.frame.sceneObject;

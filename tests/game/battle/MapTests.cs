@@ -3,7 +3,7 @@ namespace Tests.Battle;
 public class MapTests
 {
     [Fact]
-    public void AMapKeepsItsDefaultsAndTellsItsWaves()
+    public void MapHasDefaultsAndListsItsWaves()
     {
         var map = Json.Read<MapInfo>("""
             {"mapBgId":3,"enemySetList":[{"enemySetId":101,"rate":1000},{"enemySetId":102,"rate":300}],
@@ -20,7 +20,7 @@ public class MapTests
     }
 
     [Fact]
-    public void ObjectsAreDrawnByTheLineOnWhichTheyStand()
+    public void ObjectsAreDrawnInTheOrderOfTheirBaseLines()
     {
         var background = new MapBgInfo
         {
@@ -34,7 +34,7 @@ public class MapTests
     }
 
     [Fact]
-    public void AnEnemysActionsArePacked()
+    public void ParametersOfEnemyActionsAreUnpacked()
     {
         var lists = Json.Read<List<AIPattern.AIPatternList>>("""
             [{"m_id":4,"m_AIPatternList":[{"m_AIPattenData":[
@@ -51,7 +51,7 @@ public class MapTests
     }
 
     [Fact]
-    public void GimmickDamageWaitsForTheDamageStep()
+    public void GimmickDamageIsAppliedInTheDamageStep()
     {
         var result = new Gimmick.GimmickResult { poison = 5, damage = 10, heal = 3, valid = false };
         result.Reset();
@@ -62,7 +62,7 @@ public class MapTests
     }
 
     [Fact]
-    public void GridPositionsCountInWholeSteps()
+    public void GridPositionsAreWholeNumbers()
     {
         Assert.Equal(new IVector2(3, -3), new IVector2(7, -7) / 2);
         Assert.Equal(new IVector2(1, -1), (IVector2)new Vector2(1.9f, -1.9f));

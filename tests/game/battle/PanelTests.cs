@@ -2,7 +2,7 @@ using static BattleHelpMessage;
 
 namespace Tests.Battle;
 
-/// <summary>What surrounds the field: gauges, plates and the line of help.</summary>
+/// <summary>What surrounds the field: gauges, unit plates and the help message.</summary>
 public sealed class PanelTests : WorldTest
 {
     private static T Open<T>(string layout) where T : class
@@ -16,7 +16,7 @@ public sealed class PanelTests : WorldTest
     private static int WidthOf(Component panel, string bar) => panel.sceneObject.FindBelow(bar).Get<UISprite>().width;
 
     [Fact]
-    public void LifeThatIsLostStaysForAMoment()
+    public void LostLifeStaysVisibleForAMoment()
     {
         var (hp, most) = (new Counter(800), new Counter(1000));
         var gauge = Open<LifeGaugeAnimator>("battle/life_gauge");
@@ -29,7 +29,7 @@ public sealed class PanelTests : WorldTest
         gauge.Simulate(-300);
         gauge.Simulate(-200);
         World.Step(40);
-        Assert.Equal("300", gauge.nowLabel.text); // only shown
+        Assert.Equal("300", gauge.nowLabel.text); // a preview: nothing is lost yet
         Assert.Equal(((int)(full * 0.3f), (int)(full * 0.8f)), (WidthOf(gauge, "hpBar"), WidthOf(gauge, "hpBarBack")));
 
         hp.value = 500;
@@ -47,7 +47,7 @@ public sealed class PanelTests : WorldTest
     }
 
     [Fact]
-    public void ABossHasALightForEachLifeThatWaits()
+    public void BossGaugeHasALightForEachFurtherLife()
     {
         var gauge = Open<BattleVSGaugeModule>("battle/boss_gauge");
         string[] Lights() => [.. gauge.lifeAnimator.maps.Select(light => light.spriteName.Split('_')[^1])];
@@ -59,18 +59,18 @@ public sealed class PanelTests : WorldTest
         World.Step();
         Assert.Equal(["on", "off"], Lights());
         var bar = gauge.lifeAnimator.vsBar;
-        var life = bar.Get<MeshRenderer>().mesh.vertices.AsSpan(2 * 4, 4); // behind it lie the next life and what was lost
+        var life = bar.Get<MeshRenderer>().mesh.vertices.AsSpan(2 * 4, 4); // behind it are the next life and the lost part
         Assert.Equal(bar.width, (life[1].position.x + life[3].position.x) / 2, 0.01f);
         Assert.Empty(errors);
     }
 
-    /// <summary>A ring with so many steps for this much skill power, lit up to the last.</summary>
+    /// <summary>The ring has `count` steps, of which `lit` are lit at this power.</summary>
     [Theory]
     [InlineData(3, 1, 2, 4, 2)]
     [InlineData(3, 0, 5, 3, 5)]
-    [InlineData(3, 0, 6, 3, 4)] // the second lap has covered the first, and the special step lights too
+    [InlineData(3, 0, 6, 3, 4)] // the second lap covers the first, and the special step is lit, too
     [InlineData(9, 0, 3, 6, 3)] // there is no larger ring
-    public void TheRingHasAStepForEachPointOfSkillPower(int steps, int more, int power, int count, int lit)
+    public void RingHasAStepForEachPointOfChakra(int steps, int more, int power, int count, int lit)
     {
         var plate = Open<UnitBattleGuage>("battle/unit_plate");
         Assert.True(plate.cover);
@@ -83,7 +83,7 @@ public sealed class PanelTests : WorldTest
     }
 
     [Fact]
-    public void HelpGoesByItselfOrStaysAndLetsOtherWordsIn()
+    public void HelpMessageClosesByItselfOrStaysAndCanBePinned()
     {
         var help = Open<BattleHelpMessage>("battle/help_message");
         Assert.False(help.isOpen);

@@ -2,11 +2,11 @@ using static GameUtility;
 
 namespace Tests.Battle;
 
-/// <summary>What lies over pictures, and how effects keep colours.</summary>
+/// <summary>Textures over sprites, and how effects store colours.</summary>
 public sealed class PictureTests : WorldTest
 {
     [Fact]
-    public void ACopyLiesOverItsSpriteAndShowsTheSamePart()
+    public void CopyLiesOverItsSpriteAndShowsTheSamePart()
     {
         var atlas = new UIAtlas { texture = new Texture(new Picture(4, 8, new byte[4 * 8 * 4])) };
         atlas.Add(new() { name = "lamp", x = 1, y = 2, width = 2, height = 4, borderTop = 1 });
@@ -20,7 +20,7 @@ public sealed class PictureTests : WorldTest
     }
 
     [Fact]
-    public void ADiscFillsItsPicture()
+    public void CircleFillsItsTexture()
     {
         var disc = CreateCircleTexture(65, 0.5f);
         byte Alpha(int x, int y) => disc.picture.pixels[(y * 64 + x) * 4 + 3];
@@ -28,7 +28,7 @@ public sealed class PictureTests : WorldTest
     }
 
     [Fact]
-    public void ColoursAreKeptInBytesAndMissingOnesAreWhite()
+    public void ColoursAreStoredInBytesAndMissingOnesAreWhite()
     {
         SerializeColor kept = new Color(0.5f, 1, 0, 1);
         Assert.Equal((127, 255, 0, 255), (kept.r, kept.g, kept.b, kept.a));

@@ -3,7 +3,7 @@ using static TransitMode;
 
 namespace Tests.Battle;
 
-/// <summary>The pages of a result that not every battle has.</summary>
+/// <summary>Result pages that only some battles have.</summary>
 public sealed class ResultPageTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -14,8 +14,8 @@ public sealed class ResultPageTests : WorldTest
 
     [Theory]
     [InlineData(0, "308")] // (40 + 120 + 45) x 1.5, rounded up
-    [InlineData(1, "308")] // a tap changes only how long it takes
-    public void TheTowersSumsCountUpToWhatIsPaid(int taps, string total)
+    [InlineData(1, "308")] // a tap only makes it faster
+    public void TowerTotalsCountUpToTheReward(int taps, string total)
     {
         store.sroadResultData = new()
         {
@@ -32,7 +32,7 @@ public sealed class ResultPageTests : WorldTest
         Assert.Equal((total, "[FFFF00]+45"), (data.totalCoinLabel.text, data.sums[3].value.text));
         Pupil.Pull(new(200, 120), new(-100, 120));
         World.Step(60);
-        Assert.Equal(1, data.scrollView.share.x, 0.01f); // the last floor is in view
+        Assert.Equal(1, data.scrollView.share.x, 0.01f); // the last floor is visible
         Assert.Equal([4], data.rewardGrid.GetAllBelow<ResultTowerRareBossRewardItem>().Where(static map => map.stamp.enabled)
             .Select(static map => map.transform.siblingIndex + 1));
         Assert.Empty(errors);
@@ -41,7 +41,7 @@ public sealed class ResultPageTests : WorldTest
     [Theory]
     [InlineData(0, "pvp_result_defeat_txt")]
     [InlineData(1, "result_climbed_txt")]
-    public void WhoeverLeavesTheTowerIsPraisedForItsFloors(int floors, string word)
+    public void TowerResultPraisesOnlyClimbedFloors(int floors, string word)
     {
         (store.battleMode, store.towerResultType) = (GameConfig.BattleMode.Tower, ExternalData.TowerResultType.Giveup);
         store.sroadResultData = new() { clearMap = floors };
@@ -50,7 +50,7 @@ public sealed class ResultPageTests : WorldTest
     }
 
     [Fact]
-    public void AGuestReadsWhatHisUnitsLearntAndLeavesTheMissionThatHePlayed()
+    public void GuestSeesGainedExperienceAndReturnsToTheMission()
     {
         UIManager.instance.SetSelectMissionData(100101, null);
         store.missionResultData = new();
@@ -58,13 +58,13 @@ public sealed class ResultPageTests : WorldTest
         int learnt = store.GetMissionInfo(100101).charaExp;
         Assert.True(learnt > 0);
         Assert.Equal($"{learnt}", manager.dataPageBattleResultGetCharaExp.expValueLabel.text);
-        UIManager.instance.SetSelectMissionData(100102, null); // the next one, for which he then didn't fill up his stamina
+        UIManager.instance.SetSelectMissionData(100102, null); // the next mission was selected, but its stamina wasn't refilled
         manager.SetMoveNextScecen();
         Assert.Equal(100101u, store.missionId);
     }
 
     [Fact]
-    public void ATapBeforeTheShowSkipsNothingOfIt()
+    public void TapBeforeTheAnimationSkipsNothing()
     {
         var before = store.getCurrentTeamCharaDatas.Find(static chara => chara.chara_no != 0).Clone();
         var after = before.Clone();
@@ -77,7 +77,7 @@ public sealed class ResultPageTests : WorldTest
         manager.OnSkipGetCharaExp();
         StepUntil(() => !data.unitGrid.IsEffectEnd);
         var rows = data.unitGrid.GetAllBelow<ResultTowerUnitIconItem>().Select(static unit => unit.transform.localPosition.y).ToList();
-        Assert.Equal(rows[3], rows[4]); // he stood behind the helper
+        Assert.Equal(rows[3], rows[4]); // the unit was behind the helper
         World.Step(100); // a second for each level
         Assert.False(data.unitGrid.IsEffectEnd);
         manager.OnSkipGetCharaExp();
@@ -87,20 +87,20 @@ public sealed class ResultPageTests : WorldTest
     }
 
     [Fact]
-    public void AHelperOfTheGameIsIntroducedButHasNoRoomForFriends()
+    public void GameHelperIsShownButCannotBecomeAFriend()
     {
         store.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
         store.userInfo.friendData = new FriendData(new AssistantCharacter { playerName = "Sayo", chara_id = 10013, chara_level = 5 });
         var manager = Games.DepartureTests.Enter<BattleResultPageManager>(BattleResult_FirstMeeting);
         var row = manager.dataPageBattleResultFirstMeeting.FriendListGrid.GetAllBelow<FriendListItem>().Single();
         StatusCode? answer = null;
-        UIManager.RequestFriend(row.friendData, status => answer = status); // no server is there to be asked
+        UIManager.RequestFriend(row.friendData, status => answer = status); // answered without a server
         Assert.Equal(StatusCode.FullPartnerFriendList, answer);
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void ALabelCountsWithinASecondAndNeverPastItsEnd()
+    public void LabelCountsUpWithinASecondAndStopsAtItsLimit()
     {
         var (now, total, starts, ends, frames) = (0, 99999990, 0, 0, 1);
         while (!BattleResultPageManager.countUpRewardLabel(false, 0, ref now, 30, ref total, "", null, new SceneObject("total")
@@ -111,7 +111,7 @@ public sealed class ResultPageTests : WorldTest
     }
 
     [Fact]
-    public void SkippedBattlesAreAddedUp()
+    public void RewardsOfSkippedBattlesAreAddedUp()
     {
         BattleSkipDropInfoListItem.BattleSkipReward Battle(int no, uint exp, uint gems, params EventInfoData[] luck) => new()
         {
@@ -133,7 +133,7 @@ public sealed class ResultPageTests : WorldTest
     [InlineData(true, false, true, 0, 2)]
     [InlineData(true, true, true, 0, 1, 2)]
     [InlineData(true, true, false, 0, 1)]
-    public void LimitedGemsAreGivenForWhatABattleWas(bool isMulti, bool isHost, bool isEveryoneThere, params int[] kinds)
+    public void LimitedGemsDependOnTheKindOfBattle(bool isMulti, bool isHost, bool isEveryoneThere, params int[] kinds)
     {
         OrderedDictionary<string, EventInfoData> Gems(uint num) => new() { ["1"] = new(0, num, (uint)GameConfig.PresentItemType.Gem_Limited, 0, 1) };
         var drops = new ExternalData.LimitedTavolenDropData { jewel_limited_clear = Gems(1), jewel_limited_host = Gems(2), jewel_limited_allclear = Gems(3) };

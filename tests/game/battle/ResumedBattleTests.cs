@@ -3,7 +3,7 @@ using static GameManager;
 
 namespace Tests.Battle;
 
-/// <summary>Battles that break off and go on.</summary>
+/// <summary>Battles that continue after an interruption or a defeat.</summary>
 public sealed class ResumedBattleTests : WorldTest
 {
     private static GameManager battle => BareBattle.Battle;
@@ -36,7 +36,7 @@ public sealed class ResumedBattleTests : WorldTest
     }
 
     [Fact]
-    public void WhoGetsUpAgainGoesOnUntilTheEnd()
+    public void DefeatedTeamCanContinueAgainAndAgain()
     {
         Time.scale = 600;
         BareBattle.LoadTables();
@@ -47,7 +47,7 @@ public sealed class ResumedBattleTests : WorldTest
         {
             while (PlayTurn() == Phase.Touch) { }
             Assert.Equal((Phase.GameOver, 0), (battle.GetPhase(), battle.currentHP.value));
-            World.Step(20); // the words of the defeat are there
+            World.Step(20); // the defeat is shown
             var gains = battle.GetAllMyUnitPlate().ToList().ConvertAll(static unit => (unit, energy: Math.Min(unit.current_chakra + 1, 2 * unit.max_chakra)));
             battle.connecter.SendContinue();
             World.Step();
@@ -61,7 +61,7 @@ public sealed class ResumedBattleTests : WorldTest
     [Theory]
     [InlineData(100202u)]
     [InlineData(100303u)]
-    public void AtEachTurnABattleCanGoOnAsItStood(uint mission)
+    public void InterruptedBattleContinuesUnchangedAtEachTurn(uint mission)
     {
         Time.scale = 600;
         BareBattle.LoadTables();

@@ -3,7 +3,7 @@ using static GameManager;
 
 namespace Tests.Battle;
 
-/// <summary>A new player walks the whole story by himself, with nothing but what it brings him.</summary>
+/// <summary>A simulated player plays the whole story, with no other units and items than those that it brings.</summary>
 public sealed class StoryTests : WorldTest
 {
     private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
@@ -25,7 +25,7 @@ public sealed class StoryTests : WorldTest
     }
 
     [Fact]
-    public void TheWholeStoryIsWonAndNoBattleDependsOnItsSpeed()
+    public void WholeStoryCanBeWonAndBattlesDoNotDependOnTheirSpeed()
     {
         const int Tries = 40;
         using var store = new PlayerStore(folder);

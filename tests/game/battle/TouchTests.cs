@@ -3,7 +3,7 @@ using static CharacterBase;
 
 namespace Tests.Battle;
 
-/// <summary>A battle is played with one finger.</summary>
+/// <summary>How a battle is controlled by touches.</summary>
 public sealed class TouchTests : BareField
 {
     private readonly CharacterUnit hero, partner;
@@ -56,7 +56,7 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
-    public void AUnitIsDraggedToWhereItShallStrike()
+    public void DraggedUnitAttacksWhereItIsReleased()
     {
         var touch = battle.touchMng;
         Finger(Touches.Press, 0, 300);
@@ -76,7 +76,7 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
-    public void WhoeverWouldBeHitLiesOnPaperAndTheOthersFade()
+    public void TargetsAreHighlightedAndOtherEnemiesFade()
     {
         (GameUtility.AttrTwice, battle.container.panelRoot) = (1.5f, new SceneObject("panel").transform);
         battle.container.aimTemplate = Assets.Load<SceneObject>("battle/aim").Get<BattleAim>();
@@ -106,7 +106,7 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
-    public void EnemiesAreSeenThroughWhoeverStandsBeforeThem()
+    public void UnitsInFrontOfEnemiesAreTranslucent()
     {
         var (before, beside) = (Put<CharacterUnit>(1, 10, 0), Put<CharacterUnit>(1, 200, 0));
         Frames(1);
@@ -114,7 +114,7 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
-    public void WhoeverThinksBetterOfItStays()
+    public void DragBackToTheStartCancelsTheMove()
     {
         Finger(Touches.Press, 0, 300);
         Finger(Touches.Move, 0, 0);
@@ -124,12 +124,12 @@ public sealed class TouchTests : BareField
         Finger(Touches.Release, 0, 290);
         Assert.Equal((false, hero.viewPosition), (battle.touchMng.isFix, hero.mapPosition));
 
-        Finger(Touches.Press, 0, 0); // a tap that closes somebody's words
+        Finger(Touches.Press, 0, 0); // a tap that closes a text
         Frames(12);
         Finger(Touches.Release, 0, 0);
         Assert.False(battle.touchMng.isFix);
 
-        Finger(Touches.Press, 0, -105); // an enemy is only looked at
+        Finger(Touches.Press, 0, -105); // an enemy can only be looked at
         Finger(Touches.Move, 0, 100);
         Assert.True(near.isTargetState);
         Finger(Touches.Release, 0, 100);
@@ -138,14 +138,14 @@ public sealed class TouchTests : BareField
         hero.buff.GetBuff(BuffType.Bind).Add(0, 1);
         Finger(Touches.Press, 100, 100);
         Finger(Touches.Release, 100, 100);
-        Assert.True(battle.touchMng.isFix); // it acts where it stands
+        Assert.True(battle.touchMng.isFix); // the unit acts from its place
         Assert.Equal(BattleHelpMessage.MessageType.BindOperator, battle.container.helpMessage.messageType);
     }
 
     [Fact]
-    public void WhoeverPullsTooLittleIsToldSo()
+    public void TooShortDragShowsAHint()
     {
-        hero.viewPosition = hero.mapPosition = Vector2.zero; // an enemy is in reach already
+        hero.viewPosition = hero.mapPosition = Vector2.zero; // an enemy is already in range
         Finger(Touches.Press, 0, 0);
         Finger(Touches.Move, 0, 15);
         Frames(30);
@@ -154,7 +154,7 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
-    public void WhoeverPullsAgainstAWallIsToldSo()
+    public void DragAgainstAWallShowsAHint()
     {
         var (map, floor) = (battle.container.map, Floor());
         for (int y = 0; y < MapArray.Size; y++) floor[3, y] = (int)Map.Chip.Wall;
@@ -169,7 +169,7 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
-    public void WordsThatGoByThemselvesCanBeReadBefore()
+    public void HelpMessageStaysLongEnoughToBeRead()
     {
         var help = battle.container.helpMessage;
         help.ViewMessage(BattleHelpMessage.MessageType.NobodyCan);
@@ -180,9 +180,9 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
-    public void TheFingersWayCountsWhereverItHoldsHim()
+    public void DragIsMeasuredFromWhereTheUnitIsTouched()
     {
-        Finger(Touches.Press, 0, 245); // his chest
+        Finger(Touches.Press, 0, 245); // at the unit's chest
         Finger(Touches.Move, 0, 300);
         Frames(2);
         Finger(Touches.Release, 0, 300);
@@ -193,11 +193,11 @@ public sealed class TouchTests : BareField
         Finger(Touches.Press, 0, 245);
         for (int i = 0; i < 60; i++) Frames(1);
         Finger(Touches.Release, 0, 245);
-        Assert.False(battle.touchMng.isFix); // held for long, but pulled nowhere
+        Assert.False(battle.touchMng.isFix); // held for long, but not moved
     }
 
     [Fact]
-    public void WhoeverWouldHitNobodyIsTold()
+    public void DragWithoutTargetsShowsASign()
     {
         battle.container.panelRoot = new SceneObject("panel").transform;
         battle.container.fieldSkillLabelTemplate = Assets.Load<SceneObject>("battle/field_sign").Get<BattleChip>();
@@ -212,7 +212,7 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
-    public void SignsOverAUnitSayWhatTheGroundAndAurasReallyDoToIt()
+    public void SignsOverAUnitShowTheActualFieldEffectsAndAuras()
     {
         battle.container.panelRoot = new SceneObject("panel").transform;
         battle.container.fieldSkillLabelTemplate = Assets.Load<SceneObject>("battle/field_sign").Get<BattleChip>();
@@ -232,7 +232,7 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
-    public void ATapOnTheTwoArrowsLetsPartnersChange()
+    public void TapOnTheTwoArrowsSwapsPartners()
     {
         turn.frame = Assets.Load<SceneObject>("battle/unit_frame").Copy().Get<UnitBattleGuageFrame>();
         turn.frame.transform.position = new Vector2(0, -550) / GameManager.halfScreen.y;
@@ -244,7 +244,7 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
-    public void ATapOnThePlateChoosesTheNextAttack()
+    public void TapOnThePlateChoosesTheNextAttack()
     {
         hero.transform.position = new Vector2(0, -550) / GameManager.halfScreen.y;
         partner.transform.position = new Vector2(200, -550) / GameManager.halfScreen.y;

@@ -3,7 +3,7 @@ using static GameManager;
 
 namespace Tests.Battle;
 
-/// <summary>The tower, where three teams fight one after another.</summary>
+/// <summary>Battles in the tower, where three teams fight one after another.</summary>
 public sealed class TowerBattleTests : WorldTest
 {
     private const uint Tower = 300101;
@@ -42,7 +42,7 @@ public sealed class TowerBattleTests : WorldTest
         choice.OnClickBattleTower_DecideButton();
     }
 
-    /// <summary>Until the next choice or the end.</summary>
+    /// <summary>Plays until the next team must be chosen, or until the end.</summary>
     private static Phase Fight()
     {
         if (!battle.IsAuto) battle.ChangeAuto();
@@ -51,15 +51,15 @@ public sealed class TowerBattleTests : WorldTest
     }
 
     [Fact]
-    public void EachFloorAsksWhoGoesOnUntilTheTop()
+    public void TeamIsChosenForEachFloorUntilTheTop()
     {
-        const int Plenty = 10_000_000; // how hard the floors are is another question
+        const int Plenty = 10_000_000; // the difficulty of the floors isn't tested here
         Enter(99, 99, 99);
         int floors = store.GetMissionInfo(Tower).mapCount;
         for (int floor = 0; floor < floors; floor++)
         {
             Assert.Equal((floor, floor > 0), (battle.mapIndex, choice.isWithdrawal));
-            if (floor is 0 or 2) Assert.Equal(floor == 2, battle.friendBossBoost.isBoost); // the first boss stands on the second floor
+            if (floor is 0 or 2) Assert.Equal(floor == 2, battle.friendBossBoost.isBoost); // the first boss is on the second floor
             int team = floor % 3 + 1;
             Choose(team);
             battle.currentHP.value = battle.currentMaxHP.value = Plenty;
@@ -71,7 +71,7 @@ public sealed class TowerBattleTests : WorldTest
     }
 
     [Fact]
-    public void WhatABossHealsReachesWhoeverFightsNext()
+    public void HealingBoostOfABossHelpsTheNextTeam()
     {
         Enter(99, 99, 99);
         battle.friendBossBoost.SetBoost(new BossBoost { boostType = BossBoost.BoostType.FullHeal }, 0);
@@ -82,35 +82,35 @@ public sealed class TowerBattleTests : WorldTest
     }
 
     [Fact]
-    public void WhenATeamIsDownAnotherGoesOnUntilNobodyIsLeft()
+    public void DefeatedTeamIsReplacedUntilNoneIsLeft()
     {
         Enter(1, 0, 1);
-        Choose(2); // nobody is in it
+        Choose(2); // this team is empty
         Assert.Equal(Phase.ChangeWait, battle.GetPhase());
         Choose(1);
         battle.currentHP.value = 0;
         Assert.Equal(Phase.ChangeWait, Fight());
         Assert.Equal((0, 1, true, "1"), (battle.mapIndex, choice.currentTeamNo, choice.isWithdrawal, store.GetUsedTowerTeam()));
         store.userInfo.selectMissionData.SetInterrupted(true);
-        BareBattle.Enter(Tower, 3); // the player comes back to the choice
+        BareBattle.Enter(Tower, 3); // the player returns to the choice
         ReachChoice();
         World.Step(120);
-        Assert.Equal((3, "1"), (choice.currentTeamNo, store.GetUsedTowerTeam())); // whoever can go on is offered
-        Choose(1); // they rest until the player leaves
+        Assert.Equal((3, "1"), (choice.currentTeamNo, store.GetUsedTowerTeam())); // a team that can still fight is offered
+        Choose(1); // a defeated team can't fight again
         Assert.Equal(Phase.ChangeWait, battle.GetPhase());
         Choose(3);
         battle.currentHP.value = 0;
         Assert.Equal(Phase.GameOverTower, Fight());
         Assert.Equal("1,3", store.GetUsedTowerTeam());
         World.Step(20);
-        Assert.Equal(Phase.GameOverTower, battle.GetPhase()); // it is told first
+        Assert.Equal(Phase.GameOverTower, battle.GetPhase()); // waits until the player has confirmed the message
         battle.bpMng.OnClickDefeatAllTeamsConfirmOk();
         Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() == Phase.GameOver), $"{battle.GetPhase()}");
         Assert.Equal("", string.Join("\n", errors));
     }
 
     [Fact]
-    public void ATeamIsPulledIntoTheMiddleAndStaysThereWhenItIsChosen()
+    public void SwipedTeamStaysInTheMiddleWhenItIsChosen()
     {
         Enter(30, 30, 30);
         Pupil.Pull(new(250, 524), new(-250, 524));
@@ -118,14 +118,14 @@ public sealed class TowerBattleTests : WorldTest
         Assert.Equal(2, choice.currentTeamNo);
         choice.OnClickBattleTower_RightButton();
         World.Step(5);
-        choice.OnClickBattleTower_DecideButton(); // the next one isn't there yet
+        choice.OnClickBattleTower_DecideButton(); // the next team hasn't arrived yet
         World.Step(60);
         var plates = choice.rollListAdviser.contents.GetChild(1);
         Assert.Equal((true, 2, 0), (plates.sceneObject.isActive, choice.currentTeamNo, (int)choice.transform.ToLocal(plates.position).x));
     }
 
     [Fact]
-    public void ItGoesOnWhereItBrokeOffAlsoInTheMiddleOfTheChoice()
+    public void InterruptedTowerContinuesEvenDuringTheTeamChoice()
     {
         Enter(30, 30, 30);
         for (int i = 0; i < 6; i++)

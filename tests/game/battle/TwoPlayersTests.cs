@@ -4,8 +4,8 @@ using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Battle;
 
-/// <summary>A league battle between two players: this one's device, and a friend of whom only the messages are known.</summary>
-public sealed class TwoPlayersTests : SharedBattleTest
+/// <summary>League battles between two players. The opponent is simulated by messages.</summary>
+public sealed class TwoPlayersTests : MultiplayerBattleTest
 {
     private BreakingService ownLine, friendsLine;
 
@@ -15,7 +15,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
         base.Dispose();
     }
 
-    /// <summary>Both in one room, which this player has opened or not.</summary>
+    /// <summary>Brings both players into one room.</summary>
     private void Meet(bool isHost)
     {
         hall = new();
@@ -49,13 +49,13 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Wait(static () => battle.GetPhase() == Phase.Touch);
     }
 
-    /// <summary>Whoever has the turn goes for the nearest of the others, on whichever device he plays.</summary>
+    /// <summary>Plays turns of both players. Each unit attacks the nearest enemy. Returns the state of all units after each turn.</summary>
     private List<string> Play(int turns, int lostIn = -1, bool isFriendSlow = false)
     {
         var journal = new List<string>();
         for (int done = 0; done < turns && battle.GetPhase() != Phase.VSResult; done++)
         {
-            if (done == lostIn || done == lostIn + 1) hall.service.BeginAnew(); // once in the turn of each
+            if (done == lostIn || done == lostIn + 1) hall.service.BeginAnew(); // once in the turn of each player
             if (isFriendSlow && !battle.process.selector)
             {
                 friendsLine.losesAll = true;
@@ -80,23 +80,23 @@ public sealed class TwoPlayersTests : SharedBattleTest
     }
 
     [Fact]
-    public void BothSeeTheSameBattleEvenIfTheServerBeginsAnewMeanwhile()
+    public void BothPlayersSeeTheSameBattleDespiteServerRestarts()
     {
         Enter(true);
         Assert.False(GameUtility.mirrorWorld);
         var seen = Play(24);
         SceneManager.instance.ClearSceneObject();
         World.Step();
-        Assert.Null(battle); // it hangs up when it ends
+        Assert.Null(battle); // it closes its connection when it ends
         Enter(false);
         Assert.True(GameUtility.mirrorWorld);
         Assert.Equal(seen, Play(24, lostIn: 5));
         Assert.Empty(errors);
     }
 
-    /// <summary>As long as he has his place in the room, it is he who moves his scouts.</summary>
+    /// <summary>A player who still has a place in the room keeps control of their units, however long they were silent.</summary>
     [Fact]
-    public void WhoeverWasSilentForLongGoesOn()
+    public void PlayerCanContinueAfterALongSilence()
     {
         Enter(true);
         Assert.Equal(6, Play(6, isFriendSlow: true).Count);
@@ -106,7 +106,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
     [Theory]
     [InlineData(false, ResultCode.EnemyDisconnect)]
     [InlineData(true, ResultCode.EnemyGiveUp)]
-    public void WhoeverStaysHasWon(bool isGivenUp, ResultCode cause)
+    public void RemainingPlayerWins(bool isGivenUp, ResultCode cause)
     {
         Enter(true);
         if (isGivenUp) friend.SetRequestSyncSingle(SyncKeyString.GiveUp, Code.GiveUp);
@@ -116,11 +116,11 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Assert.Equal((true, 1u), (battle.resultCode.HasFlag(cause), store.opponentPlayerData.leagueResultType));
     }
 
-    /// <summary>His program shows that he is there, and nothing else: in his own turn, or at the end of this player's.</summary>
+    /// <summary>The opponent's program stays connected but sends nothing else, either in the opponent's turn or at the end of this player's.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverHoldsTheOtherUpForeverHasLost(bool isInHisTurn)
+    public void PlayerWhoBlocksTheMatchLoses(bool isInHisTurn)
     {
         Enter(true);
         for (int turn = 1; battle.process.selector && battle.GetPhase() == Phase.Touch; turn++)
@@ -133,14 +133,14 @@ public sealed class TwoPlayersTests : SharedBattleTest
         }
         var phase = battle.GetPhase();
         hall.Step(90 * Time.FramesPerSecond);
-        Assert.Equal((isInHisTurn ? Phase.Touch : Phase.RefreshWait, phase), (phase, battle.GetPhase())); // he may have a bad line, and a slow device
+        Assert.Equal((isInHisTurn ? Phase.Touch : Phase.RefreshWait, phase), (phase, battle.GetPhase())); // the opponent's connection and device may be slow
         Wait(static () => battle.GetPhase() == Phase.GameClear);
         Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
     }
 
-    /// <summary>A host who wants to get rid of his guest has to go himself, and has lost: also when he opens their room again, on another line.</summary>
+    /// <summary>A host can only get rid of the guest by leaving, and then loses, even after opening the room again on another connection.</summary>
     [Fact]
-    public void NobodyWinsBySendingHisOpponentAway()
+    public void HostCannotWinByRemovingTheGuest()
     {
         Enter(false);
         friend.SetRequestKick(mm.LocalPlayer.number);
@@ -154,7 +154,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
     }
 
     [Fact]
-    public void WhoeverWaitsReadsThatNothingComesFromTheOther()
+    public void WaitingPlayerIsToldThatTheOpponentIsSilent()
     {
         Enter(true);
         var help = battle.container.helpMessage;
@@ -164,11 +164,11 @@ public sealed class TwoPlayersTests : SharedBattleTest
         World.Step(6 * Time.FramesPerSecond);
         Assert.Equal(BattleHelpMessage.MessageType.Silence, help.messageType);
         Assert.Contains("Taro", help.text.text);
-        Wait(() => help.messageType != BattleHelpMessage.MessageType.Silence); // he is back
+        Wait(() => help.messageType != BattleHelpMessage.MessageType.Silence); // the opponent is back
         Assert.Empty(errors);
     }
 
-    /// <summary>Up to the moment in which the blow is shown.</summary>
+    /// <summary>Starts a match and attacks, up to the moment when the attack is shown.</summary>
     private void EnterAndStrike()
     {
         Enter(true);
@@ -179,21 +179,21 @@ public sealed class TwoPlayersTests : SharedBattleTest
     }
 
     [Fact]
-    public void WhoeverLeavesFirstHasLost()
+    public void PlayerWhoLeavesFirstLoses()
     {
         EnterAndStrike();
         friend.SetLeaveRoom(LeaveCause.MySelf);
         hall.Step(2);
         Assert.Equal(Phase.Action, battle.GetPhase());
-        mm.ConnectStop(); // then this player's line breaks too
+        mm.ConnectStop(); // then this player's connection is lost, too
         Time.scale = 600;
         Wait(static () => battle.GetPhase() is Phase.GameClear or Phase.GameOver);
         Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
     }
 
-    /// <summary>The friend waits for a move that never comes, and reads that he has won.</summary>
+    /// <summary>The opponent waits for a move that never arrives, and is told that they have won.</summary>
     [Fact]
-    public void NobodyWinsByAMoveThatIsntHeard()
+    public void MoveThatNeverArrivesCannotWin()
     {
         Enter(true);
         Wait(static () => battle.process.selector);
@@ -205,7 +205,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
         }
         battle.SendInfo(new() { px = 100, action = 1 });
         Wait(static () => battle.GetPhase() == Phase.RefreshVSResult);
-        Assert.Equal(0u, store.opponentPlayerData.leagueResultType); // whoever closes his game now has left the match
+        Assert.Equal(0u, store.opponentPlayerData.leagueResultType); // closing the game now counts as leaving the match
         hall.LosePatience();
         Wait(static () => battle.GetPhase() is Phase.VSResult or Phase.GameOver);
         Assert.Equal(2u, store.opponentPlayerData.leagueResultType);
@@ -214,10 +214,10 @@ public sealed class TwoPlayersTests : SharedBattleTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverLeavesWhileHisLastBlowIsShownHasLost(bool closesGame)
+    public void PlayerWhoLeavesDuringTheirLastAttackLoses(bool closesGame)
     {
         EnterAndStrike();
-        friend.lastWord = mm.Client.lastWord; // as his own game has it
+        friend.lastWord = mm.Client.lastWord; // as in the opponent's own game
         foreach (var unit in battle.GetMyUnits().ToList())
         {
             unit.CalcDamage(unit.hp);

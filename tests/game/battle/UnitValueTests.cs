@@ -4,7 +4,7 @@ using static CharacterBase;
 
 namespace Tests.Battle;
 
-/// <summary>A unit's values, from the player's data to its defeat.</summary>
+/// <summary>The values of units in a battle.</summary>
 public sealed class UnitValueTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -14,7 +14,7 @@ public sealed class UnitValueTests : WorldTest
 
     public UnitValueTests()
     {
-        store.userInfo.playerData = null; // nobody is in his first battle
+        store.userInfo.playerData = null; // this isn't a player's first battle
         ResourceManager.instance.getLanguageString = new();
         battle = new SceneObject("battle").Add<GameManager>();
         BuffStatus.DefaultSetting(new());
@@ -57,7 +57,7 @@ public sealed class UnitValueTests : WorldTest
     [Theory]
     [InlineData(150, 1500)]
     [InlineData(33, 330)]
-    public void TheArenaScalesItsOpponentsHp(int rate, int expected)
+    public void ArenaScalesTheHpOfOpponents(int rate, int expected)
     {
         var before = store.PvPParamData;
         store.PvPParamData = new() { arenaHp = rate };
@@ -68,19 +68,19 @@ public sealed class UnitValueTests : WorldTest
     }
 
     [Fact]
-    public void ATeamSharesItsHp()
+    public void TeamSharesItsHp()
     {
         var (first, second) = (Join(1), Join(2));
         Assert.Equal((1519, 1519, 1009, 205), (first.hp, second.maxHp, first.baseHp, first.power));
         first.CalcDamage(500);
         second.CalcHeal(100);
         Assert.Equal((1119, 1119), (first.hp, second.hp));
-        second.SetUnitData(new CharaData(1), null, false); // a unit gets its character once
+        second.SetUnitData(new CharaData(1), null, false); // ignored, since a unit's data can only be set once
         Assert.Equal((1519, 510), (first.maxHp, second.baseHp));
     }
 
     [Fact]
-    public void TechniquesCostSkillPower()
+    public void SkillsCostChakra()
     {
         var unit = Join(1);
         Assert.Equal(1, unit.current_chakra);
@@ -102,7 +102,7 @@ public sealed class UnitValueTests : WorldTest
     }
 
     [Fact]
-    public void AResultIsTakenOnceAndADeathIsAskedAboutOnce()
+    public void ResultIsAppliedOnceAndADeathIsReportedOnce()
     {
         var unit = Join(1, isPooled: false);
         var deaths = 0;
@@ -120,7 +120,7 @@ public sealed class UnitValueTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverFledIsNotCountedAsBeaten()
+    public void FledUnitIsNotCountedAsDefeated()
     {
         var unit = Join(1, isPooled: false);
         var (deaths, escapes) = (0, 0);
@@ -132,7 +132,7 @@ public sealed class UnitValueTests : WorldTest
     }
 
     [Fact]
-    public void ATurnHealsBeforeItHurts()
+    public void HealOverTimeWorksUnlessHealingIsBlocked()
     {
         var unit = Join(1, isPooled: false);
         unit.CalcDamage(500);
@@ -147,7 +147,7 @@ public sealed class UnitValueTests : WorldTest
     }
 
     [Fact]
-    public void APushedUnitSlidesToItsPlace()
+    public void PushedUnitMovesToItsNewPosition()
     {
         var unit = Join(1, isPooled: false);
         unit.SetSpriteController(new SceneObject("figure").Add<SpriteUnitController>());

@@ -12,7 +12,7 @@ public sealed class WaveTests : WorldTest
     }
 
     [Fact]
-    public void EverybodyOfEachMissionComesInHisWaveAndStandsFree()
+    public void EachEnemyAppearsInItsWaveOnFreeGround()
     {
         BareBattle.LoadTables();
         var stages = ExternalData.instance.stageInfo;
@@ -25,7 +25,8 @@ public sealed class WaveTests : WorldTest
             var maps = BareBattle.Battle.mapManager;
             while (true)
             {
-                bool isTimed = maps.enemySet.enemySet.Exists(static entry => entry.id is (int)WaveInfo.Command.WaitFrame or (int)WaveInfo.Command.WaitDestroyWave); // they don't wait for a whole wave
+                // These commands don't wait for a whole wave.
+                bool isTimed = maps.enemySet.enemySet.Exists(static entry => entry.id is (int)WaveInfo.Command.WaitFrame or (int)WaveInfo.Command.WaitDestroyWave);
                 for (int seed = 0; seed < 8 && !isTimed; seed++) Assert.Equal(Planned(maps.enemySet), Come(maps, seed));
                 if (!maps.ExistNextMap()) break;
                 maps.GoToNextMap();
@@ -37,7 +38,7 @@ public sealed class WaveTests : WorldTest
     }
 
     [Fact]
-    public void ABossWhoTurnsIntoAnotherIsNotBeaten()
+    public void BossThatTransformsIsNotCountedAsDefeated()
     {
         BareBattle.LoadTables();
         BareBattle.Enter(100001, 7, 20, 10013);
@@ -51,7 +52,7 @@ public sealed class WaveTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverIsCalledAppearsOnFreeGround()
+    public void SummonedEnemyAppearsOnFreeGround()
     {
         BareBattle.LoadTables();
         BareBattle.Enter(100201, 7, 20, 10013);
@@ -71,7 +72,7 @@ public sealed class WaveTests : WorldTest
         }
     }
 
-    /// <summary>The enemies of each wave.</summary>
+    /// <summary>Returns the planned enemies of each wave.</summary>
     private static List<string> Planned(EnemySetData set)
     {
         List<List<int>> waves = [[]];
@@ -85,7 +86,7 @@ public sealed class WaveTests : WorldTest
 
     private static string Names(IEnumerable<int> ids) => string.Join(' ', ids.Order());
 
-    /// <summary>Beats all of each wave as soon as they are there.</summary>
+    /// <summary>Defeats each wave as soon as it has appeared. Returns the enemies of each wave.</summary>
     private static List<string> Come(MapManager maps, int seed)
     {
         var battle = BareBattle.Battle;
@@ -128,12 +129,12 @@ public sealed class WaveTests : WorldTest
     }
 
     [Fact]
-    public void CardsAndGemsGoToThoseWhoCome()
+    public void CardsAndGemsAreAssignedToExistingEnemies()
     {
         var mission = new MissionInfo { mapList = [11, 12, 13], minCoin = 100, maxCoin = 100 };
         Assert.Equal([33, 33, 33], mission.DistributeMapCoins());
 
-        // A boss is one, however many hit points his entry names.
+        // A boss counts as one enemy, since the count of its entry is its hit points.
         var enemies = new EnemySetData([
             new() { id = 1, count = 4 }, new() { id = -2 }, new() { id = 2, type = (int)WaveInfo.Type.Boss, count = 90000 }, new() { id = 3, count = 0 },
         ]);

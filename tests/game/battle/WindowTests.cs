@@ -1,6 +1,6 @@
 namespace Tests.Battle;
 
-/// <summary>Small things that show themselves and go again.</summary>
+/// <summary>Small windows that open and close by themselves.</summary>
 public sealed class WindowTests : WorldTest
 {
     private static T Make<T>(string name, SceneObject parent = null) where T : Component, new()
@@ -11,7 +11,7 @@ public sealed class WindowTests : WorldTest
     }
 
     [Fact]
-    public void ASkillsWindowTurnsBackFromWhereItIs()
+    public void SkillWindowReversesFromItsCurrentPosition()
     {
         var panel = Make<UIPanel>("panel");
         panel.transform.localPosition = new(0, 100, 0);
@@ -37,7 +37,7 @@ public sealed class WindowTests : WorldTest
     }
 
     [Fact]
-    public void TheRouletteEndsOnTheChosenName()
+    public void RouletteStopsAtTheChosenName()
     {
         var roulette = BattleItemRoulette.Create(Make<Camera>("camera"), 200, 90, Make<UILabel>("name"));
         roulette.RouletteStart([], 3);

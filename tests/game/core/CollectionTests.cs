@@ -5,7 +5,7 @@ public class CollectionTests
     [Theory]
     [InlineData(3)]
     [InlineData(4)]
-    public void AHistoryKeepsTheLatest(int size)
+    public void HistoryKeepsTheLatestEntries(int size)
     {
         var history = new HistoryBuffer<int>(size);
         for (int i = 1; i <= 9; i++) history.Add(i);
@@ -15,7 +15,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void ACopyMayRepeatItself()
+    public void CopiedRangeCanOverlapItself()
     {
         var array = new ResizableArray<char>(2, 1);
         array.Add('A');
@@ -26,7 +26,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void FractionsGoToTheLargest()
+    public void RemaindersGoToTheLargestFractions()
     {
         var parts = new DistributeFraction<int>();
         parts.Set(0, 1.5f);
@@ -46,7 +46,7 @@ public class CollectionTests
     private enum Season { Spring = 1, Summer, Autumn = 9 }
 
     [Fact]
-    public void MembersOfAnEnumerationFormACircle()
+    public void EnumIterationWrapsAround()
     {
         Assert.Equal([Season.Spring, Season.Spring], new[] { Season.Autumn, (Season)5 }.Select(Enum<Season>.Iterator.GetNext));
         Assert.Equal([Season.Autumn, Season.Summer], new[] { Season.Spring, (Season)5 }.Select(Enum<Season>.Iterator.GetPreview));
@@ -54,7 +54,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void TiesGoToTheFirst()
+    public void FirstElementWinsTies()
     {
         var words = new List<string> { "aaa", "x", "bbb", "y" };
         Assert.Equal(("aaa", "x"), (words.FindMax(word => word.Length), words.FindMin(word => word.Length)));
@@ -81,7 +81,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void AClonedRecordLivesItsOwnLife()
+    public void ClonedRecordIsIndependent()
     {
         var wave = new Wave { later = [new Wave()] };
         var clone = wave.Clone;

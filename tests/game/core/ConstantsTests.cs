@@ -18,7 +18,7 @@ public class ConstantsTests : WorldTest
     }
 
     [Fact]
-    public void AJewelIsAsLargeHoweverOftenItIsShown()
+    public void JewelIconKeepsItsSizeWhenShownAgain()
     {
         var icon = new SceneObject("icon").Add<UISprite>();
         foreach (var (type, scale) in new[] { (PresentItemType.Jewel, 0.9f), (PresentItemType.Jewel, 0.9f), (PresentItemType.Coin, 1f),

@@ -3,7 +3,7 @@ namespace Tests.Core;
 public sealed class DebugLogTests : WorldTest
 {
     [Fact]
-    public void LongTextsAreCutAndTheLastLinesOutliveARun()
+    public void LongTextsAreSplitAndTheLastLinesAreSaved()
     {
         foreach (var (length, pieces) in new[] { (0, new[] { 0 }), (10922, [10922]), (10923, [10922, 1]), (21844, [10922, 10922]) })
         {

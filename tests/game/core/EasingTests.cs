@@ -30,6 +30,6 @@ public class EasingTests
     [InlineData(Easing.Equations.ElasticEaseOut, 0.15f, 1.35355339f)]
     [InlineData(Easing.Equations.BackEaseIn, 0.42f, -0.1000f)]
     [InlineData(Easing.Equations.BounceEaseOut, 0.5f, 0.765625f)]
-    public void KnownPoints(Easing.Equations curve, float time, float expected) =>
+    public void CurvesPassThroughKnownPoints(Easing.Equations curve, float time, float expected) =>
         Assert.Equal(expected, Easing.Solution(curve, time, 0, 1, 1), 0.0002f);
 }

@@ -6,10 +6,10 @@ public sealed class EncodePngDecoderTests : WorldTest
     private static readonly byte[] Header = [.. new EncodePngDecoder.DecodeHeader(EncodePngDecoder.TextureFormat.RGBA32).m_Buffer.SelectMany(slot => slot.WriteData)];
 
     [Fact]
-    public void APictureIsReadFromBehindItsHeader()
+    public void PictureBehindItsHeaderIsDecoded()
     {
         Assert.Equal([0, 0, 0, 32, .. "PKXP"u8, 0, 0, 0, 1, 0, 0, 0, 4, .. new byte[16]], Header);
-        byte[] longer = [0, 0, 0, 40, .. new byte[36]]; // neither mark nor version count
+        byte[] longer = [0, 0, 0, 40, .. new byte[36]]; // the mark and the version aren't checked
         foreach (byte[] header in new[] { Header, longer })
         {
             var texture = EncodePngDecoder.Decode(new DataAsset([.. header, .. Png]) { name = "lantern" });
@@ -22,7 +22,7 @@ public sealed class EncodePngDecoderTests : WorldTest
     }
 
     [Fact]
-    public void DamagedOnesAreErrors()
+    public void DamagedPicturesAreErrors()
     {
         byte[][] damaged = [[], [0, 0, 0], [.. Header, .. Png[..20]], [255, 255, 255, 255, .. Png], [127, 255, 255, 255, .. Png], [.. Header, .. new byte[80]]];
         foreach (byte[] file in damaged) Assert.Throws<InvalidDataException>(() => EncodePngDecoder.Decode(new DataAsset(file)));
@@ -32,5 +32,5 @@ public sealed class EncodePngDecoderTests : WorldTest
     [InlineData(8, 2, 3)]
     [InlineData(8, 6, 4)]
     [InlineData(16, 2, 4)]
-    public void OnlyPlainColoursNeedNoAlpha(int depth, int color, int format) => Assert.Equal(format, (int)EncodePngDecoder.GetPngTextureFormat(depth, color));
+    public void OnlyEightBitRgbNeedsNoAlpha(int depth, int color, int format) => Assert.Equal(format, (int)EncodePngDecoder.GetPngTextureFormat(depth, color));
 }

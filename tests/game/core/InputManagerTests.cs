@@ -37,7 +37,7 @@ public class InputManagerTests : WorldTest
     }
 
     [Fact]
-    public void ATouchHoldsUntilItLeavesItsPlaceAndThenMoves()
+    public void TouchIsHeldUntilItMoves()
     {
         Press(500, 500);
         Assert.Equal((TouchAction.Touch, new Vector2(500, 500), Vector2.zero), (input.Action, input.TouchPos, input.TouchPos_Center));
@@ -61,7 +61,7 @@ public class InputManagerTests : WorldTest
     [InlineData(0, -30, PageFlickDir.Down)]
     [InlineData(13.5f, -13.5f, PageFlickDir.Right)]
     [InlineData(12, 0, PageFlickDir.None)]
-    public void AQuickFingerFlicks(float x, float y, PageFlickDir expected)
+    public void QuickSwipesAreFlicks(float x, float y, PageFlickDir expected)
     {
         Press(500, 500);
         for (int i = 1; i <= 9; i++) Move(500 + i * x, 500 + i * y);
@@ -70,7 +70,7 @@ public class InputManagerTests : WorldTest
     }
 
     [Fact]
-    public void ACanvasGivesItsOwnUnits()
+    public void TouchesAreConvertedToCanvasUnits()
     {
         var canvas = new SceneObject("camera").Add<Camera>().sceneObject.Add<VirtualResolution>();
         World.Step();
@@ -93,7 +93,7 @@ public class InputManagerTests : WorldTest
     [InlineData(355, 355)]
     [InlineData(300, 350)]
     [InlineData(90, 10)]
-    public void ATiltStaysWithinItsLimits(float held, float expected)
+    public void TiltStaysWithinItsLimits(float held, float expected)
     {
         var tilted = new SceneObject("tilted");
         var gyro = new SceneObject("gyro").Add<GyroManager>();
@@ -102,7 +102,7 @@ public class InputManagerTests : WorldTest
         World.Step();
         Gyroscope.attitude = Quaternion.identity;
         Assert.Equal(expected, tilted.transform.localEulerAngles.x, 0.01f);
-        Assert.Equal(3 * 40, gyro.GetBelow<UILabel>().height); // a line for each of its rows
+        Assert.Equal(3 * 40, gyro.GetBelow<UILabel>().height); // one line for each row of the text
     }
 
     private static Vector2 Rounded(Vector2 point) => new(MathF.Round(point.x), MathF.Round(point.y));

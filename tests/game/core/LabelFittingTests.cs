@@ -9,7 +9,7 @@ public class LabelFittingTests : WorldTest
     [InlineData("A text that needs a little more than it gets here", 20, false, LabelOverflow.ShrinkContent, 2)]
     [InlineData("1\n2\n3", -1, true, LabelOverflow.ResizeHeight, 3)]
     [InlineData("1\n2\n3\n4\n5\n6\n7", -1, true, LabelOverflow.ShrinkContent, 5)]
-    public void ATextTakesTheRoomItNeedsUpToFiveLines(string text, int allowance, bool isLong, LabelOverflow overflow, int lines)
+    public void LabelGrowsUpToFiveLines(string text, int allowance, bool isLong, LabelOverflow overflow, int lines)
     {
         var label = Label(text);
         Assert.Equal(isLong, QF.Utility.ChangeExpandLabel(label, allowance));
@@ -17,7 +17,7 @@ public class LabelFittingTests : WorldTest
     }
 
     [Fact]
-    public void ALongSentenceGrowsWhenShrinkingWouldCostTooMuch()
+    public void LongSentenceGrowsInsteadOfShrinkingTooMuch()
     {
         var label = Label(Sentence);
         Assert.True(QF.Utility.ChangeExpandLabel(label, 0));

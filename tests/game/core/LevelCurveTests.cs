@@ -14,7 +14,7 @@ public class LevelCurveTests
     }
 
     [Fact]
-    public void StepsRoundingAndFallingCurves()
+    public void CurvesCanHaveStepsRoundingAndFallingValues()
     {
         var stepped = new Exponent { step = 5 };
         Assert.Equal((9590, 9999), (stepped.GetValue(98), stepped.GetValue(100)));
@@ -29,7 +29,7 @@ public class LevelCurveTests
     }
 
     [Fact]
-    public void TakenParametersStayWhatTheyWere()
+    public void InitializedParametersIgnoreLaterChanges()
     {
         var param = new ExponentParam(1, 2, 3);
         param.Initialize();

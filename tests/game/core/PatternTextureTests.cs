@@ -11,7 +11,7 @@ public sealed class PatternTextureTests : WorldTest
     }
 
     [Fact]
-    public void ShapesLieWhereTheyAreDrawnAndEndAtTheEdge()
+    public void ShapesAreDrawnInPlaceAndClippedAtTheEdge()
     {
         var red = new Color(1, 0, 0);
         var pattern = new PatternTexture(5, 3);
@@ -28,7 +28,7 @@ public sealed class PatternTextureTests : WorldTest
         Assert.Equal("...../...r./...br", Drawn(pattern));
 
         pattern.Fill(Color.clear);
-        pattern.Circle(2, 1, red, 1, 1, 0, 180); // the half to the right
+        pattern.Circle(2, 1, red, 1, 1, 0, 180); // the right half
         Assert.Equal("..r../...r./..r..", Drawn(pattern));
     }
 
@@ -48,5 +48,5 @@ public sealed class PatternTextureTests : WorldTest
     [InlineData(0, 170, -170, false)]
     [InlineData(-1, 0, 180, false)]
     [InlineData(-1, 0, 360, true)]
-    public void SectorsMayCrossTheHalfTurn(float angle, float start, float end, bool isHit) => Assert.Equal(isHit, PatternTexture.CircleHit(angle, start, end));
+    public void SectorsCanCross180Degrees(float angle, float start, float end, bool isHit) => Assert.Equal(isHit, PatternTexture.CircleHit(angle, start, end));
 }

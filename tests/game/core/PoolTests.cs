@@ -5,7 +5,7 @@ public class PoolTests : WorldTest
     private sealed class Icon : QF.DataObjectPool;
 
     [Fact]
-    public void APoolHandsOutFreeElementsAndGrows()
+    public void PoolReusesFreeElementsAndGrows()
     {
         var shelf = new SceneObject("shelf") { layer = 7 };
         var pool = new QF.DataObjectPoolList<Icon>(shelf, 3);
@@ -21,7 +21,7 @@ public class PoolTests : WorldTest
     }
 
     [Fact]
-    public void TemplatesAreCopiedIntoPlace()
+    public void CopiedTemplateGetsItsParentAndPosition()
     {
         var template = new SceneObject("icon");
         template.Add<Icon>();
@@ -33,7 +33,7 @@ public class PoolTests : WorldTest
     }
 
     [Fact]
-    public void AnglesAndShapes()
+    public void AnglesAreConvertedAndShapesCollide()
     {
         Assert.Equal([16384, 0, 49152], new[] { 90f, 360, -90 }.Select(QF.Utility.ConvDegToHex));
         Assert.Equal([90, 0], new[] { 16384, 65536 }.Select(QF.Utility.ConvHexToDeg));
@@ -50,7 +50,7 @@ public class PoolTests : WorldTest
     }
 
     [Fact]
-    public void ATimerCountsFrames()
+    public void TimerCountsFrames()
     {
         var timer = new QF.InternalTimer();
         for (int i = 0; i < 180; i++)

@@ -5,11 +5,11 @@ namespace Tests.Core;
 public class RandomTests
 {
     [Fact]
-    public void TheTwisterDrawsThePublishedNumbers()
+    public void MersenneTwisterMatchesThePublishedNumbers()
     {
         var random = new RandomMT(5489);
         Assert.Equal([3499211612, 581869302, 3890346734], Draws(random.GenrandInt32, 3));
-        // The last number that the standard names for this seed lies many regenerations further on.
+        // The standard also names the 10,000th number for this seed, after many regenerations of the state.
         for (int i = 4; i < 10000; i++) random.GenrandInt32();
         Assert.Equal(4123659995, random.GenrandInt32());
 
@@ -18,7 +18,7 @@ public class RandomTests
     }
 
     [Fact]
-    public void EveryKindOfDrawReadsTheSameNumbersInItsWay()
+    public void AllKindsOfDrawsUseTheSameNumbers()
     {
         Assert.Equal([2, 9, 2], Draws(() => 10, (random, max) => random.Next(max)));
         Assert.Equal([12, 19, 12], Draws(() => 20, (random, max) => random.Next(10, max)));
@@ -31,7 +31,7 @@ public class RandomTests
     }
 
     [Fact]
-    public void FractionsKeepTheirBounds()
+    public void FractionsStayWithinTheirBounds()
     {
         Assert.Equal((1f, 1d), (Drawing(uint.MaxValue).NextFloat(), Drawing(uint.MaxValue).NextDouble()));
         Assert.Equal(1f, Drawing(4294967168).NextFloat());
@@ -42,7 +42,7 @@ public class RandomTests
     }
 
     [Fact]
-    public void XorShiftDrawsItsKnownNumbers()
+    public void XorShiftMatchesItsKnownNumbers()
     {
         Assert.Equal([3701687786, 458299110, 2500872618, 3633119408, 516391518], Draws(new VJMath.XorShift(88675123).Rand, 5));
         Assert.Equal(10 + 3701687786 % 7, new VJMath.XorShift(88675123).Range(10, 17));
@@ -69,7 +69,7 @@ public class RandomTests
         return Draws(() => draw(random, max()), 3);
     }
 
-    /// <summary>A generator whose next draw is a given number: undoes the steps between state and draw.</summary>
+    /// <summary>Creates a generator whose next draw is a given number, by reversing the steps from the state to the draw.</summary>
     private static RandomMT Drawing(uint number)
     {
         uint y = number ^ number >> 18;

@@ -7,7 +7,7 @@ public class ResidentTests : WorldTest
     private sealed class Service : SingleObject<Service>;
 
     [Fact]
-    public void AServiceIsFoundOrMadeOnFirstUse()
+    public void ServiceIsFoundOrCreatedOnFirstUse()
     {
         var first = new SceneObject("first").Add<Service>();
         Assert.False(Service.isInstance);
@@ -24,7 +24,7 @@ public class ResidentTests : WorldTest
     }
 
     [Fact]
-    public void AFreeRoutineTakesAFrameForEveryStepAndLeavesNothingBehind()
+    public void GlobalRoutineRunsOneStepPerFrameAndCleansUp()
     {
         int steps = 0;
         IEnumerator Count()
@@ -48,7 +48,7 @@ public class ResidentTests : WorldTest
     }
 
     [Fact]
-    public void APoolHandsOutAgainWhatTheLastFrameTook()
+    public void PoolReusesElementsOfThePreviousFrame()
     {
         var pool = new UseObjectList<Marker>();
         Marker[] Take(int count)

@@ -9,7 +9,7 @@ public class TableCodecTests
     [InlineData(4, 5)]
     [InlineData(5, 5)]
     [InlineData(300, 8)]
-    public void RunsPackToTheirKnownSize(int length, int packed)
+    public void RepeatedBytesArePackedToTheirKnownSize(int length, int packed)
     {
         byte[] source = Enumerable.Repeat((byte)0x41, length).ToArray();
         byte[] result = Deflate.Encode(source);
@@ -19,12 +19,12 @@ public class TableCodecTests
     }
 
     [Fact]
-    public void PackingFindsWhatASlowSearchFinds()
+    public void PackingMatchesASlowReferenceSearch()
     {
         var random = new Random(5);
         for (int round = 0; round < 40; round++)
         {
-            // Few letters make many and long matches; all 256 values force the escape value into the text.
+            // Few different bytes cause many long matches. With all 256 values, the escape value occurs in the data.
             var source = new byte[random.Next(1500)];
             for (int i = 0; i < source.Length; i++)
                 source[i] = i > 300 && random.Next(4) != 0 ? source[i - 1 - round * 7] : (byte)random.Next(round % 2 == 0 ? 3 : 256);
@@ -60,7 +60,7 @@ public class TableCodecTests
     }
 
     [Fact]
-    public void ATableComesBackFromItsScrambledForm()
+    public void TableIsRestoredFromItsObfuscatedForm()
     {
         const string text = """{"datas":[{"id":1,"name":"折り紙"},{"id":2,"name":"折り紙"}]}""";
         byte[] scrambled = ObfuscatedText.Encode(text, 0x01020304);

@@ -64,7 +64,7 @@ public class TextTests
     public void XmlBecomesJson(string xml, string json) => Assert.Equal(json, JsonConverter.XmlParse(xml));
 
     [Fact]
-    public void BinaryValuesAreReadInTurn()
+    public void BinaryValuesAreReadInOrder()
     {
         var data = new BinDataImport([1, 0, 0, 0, 0xFF, 0xFF, 0xFF, (byte)'a', (byte)'b', 0, 9, (byte)'c', 0]);
         Assert.Equal((1, -1, 255), (data.GetInt(), data.GetShort(), data.GetByte()));

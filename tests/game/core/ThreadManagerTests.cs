@@ -3,7 +3,7 @@ namespace Tests.Core;
 public class ThreadManagerTests : WorldTest
 {
     [Fact]
-    public void JobsRunInTurnAndCallBackOnTheMainThread()
+    public void JobsRunInOrderAndCallBackOnTheMainThread()
     {
         var manager = ThreadManager.instance;
         var main = Thread.CurrentThread;
@@ -29,7 +29,7 @@ public class ThreadManagerTests : WorldTest
     }
 
     [Fact]
-    public void AFailedJobReportsItselfAndTheNextOnesRun()
+    public void FailedJobIsReportedAndTheNextOnesRun()
     {
         ThreadManager.Job failed = null, next = null;
         ThreadManager.instance.RequestJob(_ => throw new InvalidDataException("torn"), job => failed = job, "table");
@@ -41,7 +41,7 @@ public class ThreadManagerTests : WorldTest
     }
 
     [Fact]
-    public void ARequestWakesAStoppedWorker()
+    public void RequestRestartsAStoppedWorker()
     {
         ThreadManager.instance.StopThread();
         Assert.False(ThreadManager.instance.IsAlive);

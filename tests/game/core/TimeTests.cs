@@ -16,7 +16,7 @@ public class TimeTests
     }
 
     [Fact]
-    public void TheClockCountsWholeSecondsFromTheServersTime()
+    public void ClockCountsWholeSecondsFromTheServersTime()
     {
         Assert.Equal(Noon, TimeUtility.GetNow());
         Assert.Equal(Noon.AddSeconds(90), new Later(90.7).GetNow());
@@ -28,11 +28,11 @@ public class TimeTests
     [InlineData(0, 60, "1 hour")]
     [InlineData(0, 59, "59 minute")]
     [InlineData(0, 0.5, "0 minute")]
-    public void HowLongAgo(int days, double minutes, string expected) =>
+    public void ElapsedTimeIsShownInItsLargestUnit(int days, double minutes, string expected) =>
         Assert.Equal(expected, TimeUtility.GetDifferenceDate(Noon.AddDays(-days).AddMinutes(-minutes), "more", "day", "hour", "minute"));
 
     [Fact]
-    public void SomeLanguagesCountWithoutBlanks() => Assert.Equal("2日前", TimeUtility.GetDifferenceDate(Noon.AddDays(-2), "日以上前", "日前", "時間前", "分前"));
+    public void ElapsedTimeHasNoSpacesInJapanese() => Assert.Equal("2日前", TimeUtility.GetDifferenceDate(Noon.AddDays(-2), "日以上前", "日前", "時間前", "分前"));
 
     [Theory]
     [InlineData(100, 0, 0, "90+", "")]
@@ -41,9 +41,9 @@ public class TimeTests
     [InlineData(0, 300, 2, "5h", "5 hours")]
     [InlineData(0, 30, 3, "30 min", "30 minutes")]
     [InlineData(0, 0.5, 3, "0 min", "")]
-    public void HowLongYet(int days, double minutes, int kind, string forFriends, string fix)
+    public void RemainingTimeIsShownInItsLargestUnit(int days, double minutes, int kind, string forFriends, string fix)
     {
-        // The clock may pass into the next second meanwhile.
+        // The clock may advance by a second during the test.
         var time = Noon.AddDays(days).AddMinutes(minutes).AddSeconds(10);
         Assert.Equal(kind, TimeUtility.FriendTimeType(time, null, null, null, null));
         Assert.Equal(forFriends, TimeUtility.FriendTimeData(time, "+", "d", "h", "{0} min"));
@@ -51,7 +51,7 @@ public class TimeTests
     }
 
     [Fact]
-    public void DatesAreThoseOfJapanWhereverTheDeviceIs()
+    public void DatesAreInJapaneseTimeOnEveryDevice()
     {
         Assert.Equal(TimeUtility.GetUnixTime(Noon.AddHours(-9)), TimeUtility.GetNowTime());
         var universal = DateTime.SpecifyKind(Noon.AddHours(-9), DateTimeKind.Utc);
@@ -59,11 +59,11 @@ public class TimeTests
         Assert.Equal(DateTime.MaxValue, TimeUtility.CalcTimeDifference(DateTime.MaxValue));
     }
 
-    /// <summary>A server within the program keeps the player's clock: nothing is turned into another zone's time twice.</summary>
+    /// <summary>A server inside the program uses the player's time zone, so its dates must not be converted twice.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(-5)]
-    public void DatesOfAServerInTheProgramAreThoseOfItsPlace(int offset)
+    public void DatesOfAServerInTheProgramAreInItsTimeZone(int offset)
     {
         var before = TimeUtility.serverOffset;
         TimeUtility.serverOffset = TimeSpan.FromHours(offset);
@@ -78,7 +78,7 @@ public class TimeTests
     }
 
     [Fact]
-    public void DatesAndTheirBounds()
+    public void DatesRespectTheirBounds()
     {
         Assert.Equal([1, -1], new[] { 1, -0.5 }.Select(seconds => TimeUtility.GetUnixTime(new DateTime(1970, 1, 1).AddSeconds(seconds))));
         Assert.Equal([true, true, false, false], new[] { 1356966000, 1988118000, 1356965999, 1988118001 }.Select(TimeUtility.isValidTime));

@@ -4,13 +4,13 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>The arena's pages, by touches where the buttons are drawn.</summary>
+/// <summary>Tests the arena's pages by touching the buttons where they are drawn.</summary>
 public sealed class ArenaRoadTests : RoadTest
 {
     [Fact]
-    public void NobodyLeavesBeforeHeHasSeenWhichPhantomComes()
+    public void BackButtonIsIgnoredDuringThePhantomAnimation()
     {
-        if (Clock.Now.DayOfWeek == DayOfWeek.Tuesday) // they rest
+        if (Clock.Now.DayOfWeek == DayOfWeek.Tuesday) // no phantoms appear on Tuesdays
         {
             bool hasBegun = false;
             Clock.Ahead = TimeSpan.FromDays(1);
@@ -31,9 +31,9 @@ public sealed class ArenaRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
-    /// <summary>They neither stop the last turn nor open the teams' page, where a tap beside the arrow leads.</summary>
+    /// <summary>Quick taps neither stop a running turn nor open the team page, which a tap beside the arrow opens.</summary>
     [Fact]
-    public void QuickTapsBeforeABattleTurnAsManyTeamsAndTheLastHasNoNext()
+    public void EachQuickTapOnAnArrowTurnsOneTeamUpToTheLast()
     {
         visitor.Go(Arena_Confirm);
         World.Step(120);
@@ -48,7 +48,7 @@ public sealed class ArenaRoadTests : RoadTest
             Assert.Equal((team, Arena_Confirm), (ExternalData.instance.getCurrentPvPTeamNo, (TransitMode)ExternalData.instance.transitParamTo));
             Assert.Equal(team < 5, World.FindAll<UIButton>().Exists(static button => button.name == "RightButton"));
         }
-        for (int tap = 0; tap < 4; tap++) // in the right arrow's place, once more than there are teams
+        for (int tap = 0; tap < 4; tap++) // where the right arrow was, one tap more than there are teams left
         {
             Assert.Null(Finger.Click("703,385", World.Step));
             World.Step(60);
@@ -58,7 +58,7 @@ public sealed class ArenaRoadTests : RoadTest
     }
 
     [Fact]
-    public void WhoeverIsInTheHallWhenTheMonthEndsStartsAnewAndReadsWhy()
+    public void ArenaPointsAreResetWithANoticeAtMonthEnd()
     {
         Visitor.WinArenaBattle();
         UIManager.instance.OnClickArena();
@@ -69,7 +69,7 @@ public sealed class ArenaRoadTests : RoadTest
         Clock.Ahead = new DateTime(Clock.Now.Year, Clock.Now.Month, 1).AddMonths(1) - Clock.Now;
         NetworkManager.instance.Date(_ => hasBegun = true);
         StepUntil(() => hasBegun);
-        ExternalData.instance.userInfo.SetLastAccessDay(); // else the day itself would begin anew
+        ExternalData.instance.userInfo.SetLastAccessDay(); // otherwise the notice about the new day would come instead
         var notice = CommonManager.instance.pageManager;
         StepUntil(() => notice.transitMode == Common_ConfirmDialogWindow);
         Assert.EndsWith(ExternalData.instance.GetLanguageData("arena_new_round"), notice.dataPageConfirmDialogWindow.bodyLabel.text);

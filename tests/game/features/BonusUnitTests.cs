@@ -5,7 +5,7 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>Units that are worth more somewhere: found from their stage, and from the menu of units.</summary>
+/// <summary>Bonus units, shown from their stage, from the unit menu and from a sealed letter.</summary>
 public sealed class BonusUnitTests : VisitorTest
 {
     private const int LanternNight = 2001;
@@ -23,7 +23,7 @@ public sealed class BonusUnitTests : VisitorTest
     }
 
     [Fact]
-    public void AStageShowsWhoIsWorthMoreAndByHowMuch()
+    public void StageListsItsBonusUnitsWithTheirGains()
     {
         UIManager.instance.SetSelectStageData(0, ed.GetStageData(LanternNight), static () => { });
         visitor.Go(Mission_Event_Mission);
@@ -32,18 +32,18 @@ public sealed class BonusUnitTests : VisitorTest
         Press("chara_row(Clone)");
         Assert.Equal((Common_TokkouCharaDetail, "1/2"), (windows.transitMode, windows.dataPageTokkouCharaDetail.listNo.text));
         var first = windows.pageTokkouCharaDetail.TokkouDetail;
-        Press("left"); // in a circle
+        Press("left"); // the list wraps around
         Assert.Equal("2/2", windows.dataPageTokkouCharaDetail.listNo.text);
         Press("right");
         Assert.Same(first, windows.pageTokkouCharaDetail.TokkouDetail);
-        // Another skill, HP, attack, another partner skill and another aura; a speed of 1.0 is no gain.
+        // The gains are another skill, HP, attack, another partner skill and another aura. A speed factor of 1.0 is no gain.
         Assert.Equal(["Status", "Status", "Status", "Status", "Status"], TokkouGain.Find(first).Select(static gain => $"{gain.type}"));
         SceneManager.instance.UseBackKeyCallback();
         Assert.Equal(Common_TokkouCharaListWithDetail, windows.transitMode);
         SceneManager.instance.UseBackKeyCallback();
         Assert.Equal(Common_In, windows.transitMode);
 
-        NetworkManager.instance.startUpData.m_special_attack_open.Clear(); // it ends while the player looks at the stage
+        NetworkManager.instance.startUpData.m_special_attack_open.Clear(); // the bonus ends while the player looks at the stage
         Press("tokkouButton");
         Assert.Equal(Common_ConfirmDialogWindow, windows.transitMode);
         windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
@@ -52,7 +52,7 @@ public sealed class BonusUnitTests : VisitorTest
     }
 
     [Fact]
-    public void WhoeverEvolvesKeepsItsBonusAndItsPlaceInTheList()
+    public void EvolvedUnitKeepsItsBonusAndItsListEntry()
     {
         const uint Akari = 10068, Evolved = 110068;
         var own = ed.userCharas.Values.First();
@@ -64,13 +64,13 @@ public sealed class BonusUnitTests : VisitorTest
     }
 
     [Fact]
-    public void AUnitLeadsToItsStagesIfTheyAreOpen()
+    public void BonusUnitOpensItsStageOnlyIfThatIsOpen()
     {
         visitor.Go(UnitMenu_Top);
         UIManager.instance.OnClickSelectUnitMenu((int)UIManager.UnitMenuType.TokkouChara);
         Press("chara_row(Clone)");
         var stage = windows.pageTokkouCharaStage.TokkouChara.stages[0];
-        Follow(new(stage.endDate, stage.param, StageCategory.StoryHard, new())); // no hard road yet
+        Follow(new(stage.endDate, stage.param, StageCategory.StoryHard, new())); // the hard stages aren't open yet
         Assert.Equal(Common_TokkouCharaStage, windows.transitMode);
         Follow(new(stage.endDate, stage.param, StageCategory.Arena, new(77, 0, "", 0)));
         Assert.Equal(Common_TokkouCharaListWithStage, windows.transitMode);
@@ -89,7 +89,7 @@ public sealed class BonusUnitTests : VisitorTest
     }
 
     [Fact]
-    public void ALetterTellsWhoOfItIsWorthMoreUntilThatChanges()
+    public void SealedLetterListsItsBonusUnitsUntilTheBonusEnds()
     {
         visitor.Go(Gasha_Top);
         UIManager.instance.OpenGashaTokkouList(SelectGashaData.GashaType.Rare, 1);
@@ -97,9 +97,9 @@ public sealed class BonusUnitTests : VisitorTest
         Assert.Equal(Common_TokkouGashaCharaListWithStage, windows.transitMode);
         var stages = windows.gashaTokkouCharaList.GetAllBelow<TokkouStageRollListAdviser>()[0];
         string first = stages.page.tokkouStageLabel.text;
-        stages.OnClickLeftPageChangeButton(); // in a circle
+        stages.OnClickLeftPageChangeButton(); // the stages wrap around
         Assert.NotEqual(first, stages.page.tokkouStageLabel.text);
-        World.Step(310); // and then by itself
+        World.Step(310); // then the next stage is shown automatically
         Assert.Equal(first, stages.page.tokkouStageLabel.text);
 
         NetworkManager.instance.startUpData.m_special_attack_open.Clear();

@@ -4,7 +4,7 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>From the title to the download, as far as the server has a say in it.</summary>
+/// <summary>Signing in: the steps between title and download that depend on the server.</summary>
 public sealed class ConnectTests : WorldTest
 {
     private int status = 433, news = -1;
@@ -47,14 +47,14 @@ public sealed class ConnectTests : WorldTest
     [InlineData("Hanabirakos", "Hanabira")]
     [InlineData("Hana\u00e9", "Hanae")]
     [InlineData("\u0425\u0430\u043d\u0430", null)]
-    public void ANameIsTidiedUpBeforeAnybodyHearsIt(string written, string sent)
+    public void PlayerNameIsCleanedBeforeItIsSent(string written, string sent)
     {
         Enter(Connect_Connecting);
         StepUntil(static () => Page.transitMode == Connect_PlayerRegist);
         Page.playerRegistNameInput.characterLimit = 0;
         Page.playerRegistNameInput.value = written;
         Page.OnClickPlayerRegist();
-        if (sent != null) Page.OnClickPlayerRegist(); // an impatient finger
+        if (sent != null) Page.OnClickPlayerRegist(); // a double tap sends the name only once
         if (sent == null)
         {
             World.Step(30);
@@ -68,7 +68,7 @@ public sealed class ConnectTests : WorldTest
     }
 
     [Fact]
-    public void ANewDayNeedsNoTransferCode()
+    public void NewDayNeedsNoTransferCode()
     {
         status = 200;
         ed.userInfo.playerData = new ResPlayer { tutorial_id = 7 };
@@ -78,7 +78,7 @@ public sealed class ConnectTests : WorldTest
     }
 
     [Fact]
-    public void ADayThatBeginsWhileOneSignsInIsStillToCome()
+    public void DayChangeDuringSignInIsNoticed()
     {
         (status, mailed) = (200, new(2026, 12, 29));
         TimeUtility.SetServerTime(mailed.AddSeconds(-2));
@@ -87,9 +87,9 @@ public sealed class ConnectTests : WorldTest
         Assert.True(ed.isNextDay);
     }
 
-    /// <summary>The game ended between payment and delivery.</summary>
+    /// <summary>The game was closed between payment and delivery.</summary>
     [Fact]
-    public void WhatWasPaidIsBroughtBeforeThePlayerGoesOn()
+    public void PaidItemsAreDeliveredDuringSignIn()
     {
         status = 200;
         _ = PurchaseManager.instance;
@@ -101,7 +101,7 @@ public sealed class ConnectTests : WorldTest
     }
 
     [Fact]
-    public void WhatWasLostIsAskedForAgainAndNothingElse()
+    public void OnlyTheFailedRequestIsRepeated()
     {
         status = 500;
         Enter(Connect_Connecting);
@@ -116,7 +116,7 @@ public sealed class ConnectTests : WorldTest
     [Theory]
     [InlineData(-1)]
     [InlineData(7)]
-    public void WhoCanNotComeInReadsWhyAndFindsTheWayOut(int notice)
+    public void RefusedPlayerReadsWhyAndReturnsToTheTitle(int notice)
     {
         (status, news) = (445, notice);
         Enter(Connect_Connecting);

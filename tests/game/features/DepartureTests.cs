@@ -6,7 +6,7 @@ using static InfiniteScrollItemBase;
 
 namespace Tests.Games;
 
-/// <summary>The way to a battle, from its missions to its team.</summary>
+/// <summary>The pages before a battle, from the list of missions to the team.</summary>
 public sealed class DepartureTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -22,7 +22,7 @@ public sealed class DepartureTests : WorldTest
         return SceneManager.instance.GetPageManager<T>();
     }
 
-    /// <summary>Six units in four teams.</summary>
+    /// <summary>Gives the player six units in four teams.</summary>
     internal static void GiveUnits()
     {
         TableRoad.LoadPacked();
@@ -50,7 +50,7 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
-    public void ThreeRowsShowAnyNumberOfTeamsInACircle()
+    public void ThreeRowsShowAnyNumberOfTeamsAndWrapAround()
     {
         var carousel = Enter(TransitMode.Location_Top).rollListAdviser;
         Assert.Equal("1/4", carousel.centerRow.deckNo.text);
@@ -63,9 +63,9 @@ public sealed class DepartureTests : WorldTest
         Assert.Empty(errors);
     }
 
-    /// <summary>And whoever pulls them may begin on an arrow.</summary>
+    /// <summary>A drag may also begin on an arrow.</summary>
     [Fact]
-    public void EachTapOnAnArrowTurnsATeamThoughTheLastOneStillTurns()
+    public void EachTapOnAnArrowTurnsOneTeamEvenDuringATurn()
     {
         Enter(TransitMode.Location_Top);
         for (int tap = 0; tap < 3; tap++)
@@ -82,9 +82,9 @@ public sealed class DepartureTests : WorldTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The last of its way can't be seen.</summary>
+    /// <summary>The end of the movement is too small to be seen.</summary>
     [Fact]
-    public void ButtonsAreHeardAsSoonAsTheNextTeamStands()
+    public void ButtonsWorkAsSoonAsTheNextTeamLooksAtRest()
     {
         Enter(TransitMode.Location_Top);
         Assert.Null(Finger.Click("RightButton", World.Step));
@@ -96,12 +96,12 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
-    public void UnitsAreCarriedToOtherPlacesButALeaderStays()
+    public void UnitsSwapPlacesButTheLeadersPlaceIsNeverEmpty()
     {
         var manager = Enter(TransitMode.Location_Top_ChangePosition);
         var places = manager.rollListAdviser.centerRow.itemUnits;
-        Assert.False(places[4].unitIcon.isChangePosition); // the helper's
-        foreach (int place in (int[])[0, 3]) store.AddSelectUnitIconBases(places[place].unitIcon); // one is carried above the other
+        Assert.False(places[4].unitIcon.isChangePosition); // the helper's place
+        foreach (int place in (int[])[0, 3]) store.AddSelectUnitIconBases(places[place].unitIcon); // one unit is dragged over the other
         World.Step();
         Assert.Equal([3], Enumerable.Range(0, 6).Where(place => places[place].landing.isActiveSelf));
         store.ClearSelectUnitIconBases();
@@ -113,13 +113,13 @@ public sealed class DepartureTests : WorldTest
         Assert.Empty(errors);
     }
 
-    /// <summary>On the way he passes over others.</summary>
+    /// <summary>The dragged unit passes over others on the way.</summary>
     [Theory]
     [InlineData(1, 2)]
     [InlineData(5, 2)]
     [InlineData(3, 0)]
     [InlineData(3, 2)]
-    public void WhoeverIsCarriedAcrossLandsWhereTheFingerLeavesHim(int from, int to)
+    public void DraggedUnitSwapsWithTheOneWhereItIsReleased(int from, int to)
     {
         store.userInfo.playerData.u_chara_team_mission["1"] = new() { team_no = 1, member1_chara_no = 1, member2_chara_no = 2, member3_chara_no = 3,
             member4_chara_no = 4, member5_chara_no = 5, main_team_flag = 1 };
@@ -132,7 +132,7 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
-    public void PlacesAreFilledFromTheListOfUnits()
+    public void TeamPlacesAreFilledFromTheUnitList()
     {
         Tap(Enter(TransitMode.Location_Top).rollListAdviser.centerRow.itemUnits[3].unitIcon);
         Tap(Listed(5));
@@ -145,12 +145,12 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
-    public void AWholeTeamIsChosenAtOnceButNotWithoutALeader()
+    public void WholeTeamIsChosenAtOnceButNotWithoutALeader()
     {
         Enter(TransitMode.Location_Top).OnClickUnitMemberAllChangeButton();
         World.Step(60);
         var chosen = SceneManager.instance.GetPageManager<UnitPageManager>().unitAddMulti;
-        foreach (ulong no in (ulong[])[1, 2, 6]) Tap(Listed(no)); // the third takes the place of the first
+        foreach (ulong no in (ulong[])[1, 2, 6]) Tap(Listed(no)); // the first two were chosen and are removed; the third becomes the leader
         Assert.Equal([6ul, 0, 0, 0, 0, 0], chosen.units.Select(static icon => icon.charaNo));
         Tap(Listed(3));
         Tap(Listed(6));
@@ -162,9 +162,9 @@ public sealed class DepartureTests : WorldTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Tsuru has half as much again in her own story.</summary>
+    /// <summary>Tsuru has 50% more HP in her own story.</summary>
     [Fact]
-    public void ABattleBeginsWithTheHpThatItsTeamWasTold()
+    public void BattleStartsWithTheHpShownOnTheTeamPage()
     {
         const uint Tsuru = 10090, Campaign = 13;
         const int Stage = 4001;
@@ -196,7 +196,7 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
-    public void AMemberIsCombinedWithOneOfEachOtherPair()
+    public void BondWindowCombinesAUnitWithOneOfEachOtherPair()
     {
         Assert.Equal([0, 2, 4], LocationConnectSkillWindowHeader.Combine(0, 0));
         Assert.Equal([3, 0, 5], LocationConnectSkillWindowHeader.Combine(3, 1));
@@ -206,8 +206,8 @@ public sealed class DepartureTests : WorldTest
     [Theory]
     [InlineData(20, 20, true, null)]
     [InlineData(19, 20, false, "Mission_StaminaRecovery")]
-    [InlineData(0, 21, false, null)] // not even a full bar would do
-    public void AMissionTakesStamina(uint stamina, int needed, bool isGoing, string recovery)
+    [InlineData(0, 21, false, null)] // even full stamina wouldn't be enough
+    public void MissionStartsOnlyWithEnoughStamina(uint stamina, int needed, bool isGoing, string recovery)
     {
         SceneManager.GoWithoutOverlay();
         SceneManager.instance.Go(TransitMode.Mission_Story_Stage_Normal);
@@ -220,7 +220,7 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
-    public void NamesakesStandTogetherAndMaterialsLast()
+    public void UnitsOfOneNameAreSortedTogetherAndMaterialsLast()
     {
         var (a, b, c) = (store.teamUnits.GetAt(0).Value, store.teamUnits.GetAt(1).Value, store.teamUnits.GetAt(2).Value);
         (a.albumId, b.albumId, c.albumId) = (2, 1, 3);
@@ -235,14 +235,14 @@ public sealed class DepartureTests : WorldTest
         c.type3 = 90; // a material
         Assert.Equal(c.id, UnitOrder.Sort(units, SortType.Affiliation, SortOrder.up)[^1].chara_id);
         c.type3 = kind;
-        (a.charaTypes, b.charaTypes, c.charaTypes) = ([4, 0, 0], [4, 7, 0], [4, 0, 0]); // who belongs to more companies comes first, whoever is asked first
+        (a.charaTypes, b.charaTypes, c.charaTypes) = ([4, 0, 0], [4, 7, 0], [4, 0, 0]); // units with more affiliations come first, whatever the order before
         Assert.Equal([b.id, a.id, c.id], UnitOrder.Sort(units, SortType.Affiliation, SortOrder.up).Select(static unit => unit.chara_id));
         units.Reverse();
         Assert.Equal([b.id, a.id, c.id], UnitOrder.Sort(units, SortType.Affiliation, SortOrder.up).Select(static unit => unit.chara_id));
     }
 
     [Fact]
-    public void WhoWasFedHitsHarderInListsToo()
+    public void SortingByAttackCountsPlusPoints()
     {
         uint unit = store.teamUnits.GetAt(0).Value.id;
         var units = new uint[] { 0, 9, 4 }.Select(fed => new CharaData { chara_id = unit, chara_level = 1, plus_a = fed }).ToList();
@@ -251,7 +251,7 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
-    public void HelpersAreSortedByTheUnitThatTheyLend()
+    public void HelpersAreSortedByTheirLentUnit()
     {
         var (first, second) = (store.teamUnits.GetAt(0).Value, store.teamUnits.GetAt(1).Value);
         var friends = new[] { (second, 5u, 9), (first, 3u, 1), (first, 7u, 5) }.Select((friend, i) => new FriendData
@@ -263,11 +263,11 @@ public sealed class DepartureTests : WorldTest
         Assert.Equal([0ul, 1, 2], UnitOrder.Sort(friends, SortType.RegNo, SortOrder.up).Select(friend => friend.player_id));
         Assert.Equal([2ul, 1, 0], UnitOrder.Sort(friends, SortType.RegNo, SortOrder.down).Select(friend => friend.player_id));
         Assert.Equal([2ul, 1, 0], UnitOrder.Sort(friends, SortType.Luck, SortOrder.up)
-            .Select(friend => friend.player_id)); // all alike: by the book, the stronger first
+            .Select(friend => friend.player_id)); // all are equal: by album number, the higher level first
     }
 
     [Fact]
-    public void AFieldEffectThatTellsWhatItDoesNeedsNoPopup()
+    public void FieldEffectRowCanBePressedWithoutAPopup()
     {
         var window = Assets.Load<SceneObject>("missions/fields").Copy().Get<GimmickSymbolManager>();
         window.InitGimmickData(store.mapGimmickListData.First(static mission => mission.Value.Count > 0).Key);
@@ -278,7 +278,7 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
-    public void AChangedTeamIsToldWhoJoinsTheOthers()
+    public void ChangedTeamShowsANoticeOfItsBonds()
     {
         var all = store.teamUnits.Keys.Select(static id => new CharaData(id)).ToList();
         var team = (from a in all from b in all from c in all where a != b && b != c && a != c select new List<CharaData> { a, b, c })
@@ -300,14 +300,14 @@ public sealed class DepartureTests : WorldTest
     }
 }
 
-/// <summary>The same with a server, and with all that lies over the scenes.</summary>
+/// <summary>Tests the same pages with a server and the overlay.</summary>
 public sealed class DepartureRoadTests : RoadTest
 {
-    /// <summary>The sum goes on from what was found to the rank, the team, and at last all sheets to leaf through.</summary>
+    /// <summary>The summary goes on from the drops to the rank and the team, and ends with all sheets to browse.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void SkippedBattlesAreToldOneByOneAndThenTogether(int battles)
+    public void SkippedBattlesAreShownOneByOneAndThenTogether(int battles)
     {
         var store = ExternalData.instance;
         visitor.Go(TransitMode.Mission_Story_Stage_Normal);
@@ -333,7 +333,7 @@ public sealed class DepartureRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
-    /// <summary>A step of the wheel is far less than a sheet.</summary>
+    /// <summary>A step of the wheel is far less than a sheet, but turns a whole one.</summary>
     private static void LeafByWheel(InfiniteScrollBattleSkipDropInfoList list)
     {
         foreach (int way in new[] { 1, -1 })
@@ -351,7 +351,7 @@ public sealed class DepartureRoadTests : RoadTest
     }
 
     [Fact]
-    public void WhoeverHasLookedAtAMissionFindsTheListAsHeLeftIt()
+    public void MissionListKeepsItsScrollPositionAndMode()
     {
         var (store, events) = (ExternalData.instance, GameConfig.StageCategory.Event);
         UIManager.instance.OpenStage(events, store.getCategoryProgressList(events).Keys.MaxBy(id => store.GetStageData(events, id).missionList.Count));
@@ -372,7 +372,7 @@ public sealed class DepartureRoadTests : RoadTest
     }
 
     [Fact]
-    public void ALockedMissionSaysWhatOpensIt()
+    public void LockedMissionSaysWhatUnlocksIt()
     {
         const uint Ferry = 2002, LastMission = 200203, Needed = 5;
         var store = ExternalData.instance;
@@ -391,9 +391,9 @@ public sealed class DepartureRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Also if the program has ended in his last battle, and with it what he had chosen before.</summary>
+    /// <summary>Also after the game was closed during the last battle, which loses the earlier choice.</summary>
     [Fact]
-    public void WhoeverFightsOnceMoreCanChooseAnotherHelper()
+    public void HelperCanBeChangedBeforeARematch()
     {
         var store = ExternalData.instance;
         UIManager.instance.SetSelectMissionData(100101, null);
@@ -404,17 +404,17 @@ public sealed class DepartureRoadTests : RoadTest
         SceneManager.instance.BackAction();
         StepUntil(() => (TransitMode)store.transitParamTo == TransitMode.Friend_Top_Support);
         World.Step(60);
-        Assert.NotEmpty(NetworkManager.instance.supportListData.support_list); // asked for by that list alone
+        Assert.NotEmpty(NetworkManager.instance.supportListData.support_list); // only the helper list requests it
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void NobodySetsOutWithoutALeaderAndHomeKeepsTheTeamThatHasOne()
+    public void TeamWithoutALeaderCannotStartAndIsNotKeptAtHome()
     {
         var store = ExternalData.instance;
         visitor.Go(TransitMode.Location_Top_mission_Solo_Setting);
         var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
-        Assert.True(Camera.Seeing((int)GameConfig.ObjectLayer.AppOverLayer) != null); // a new rank is celebrated there after skipped battles
+        Assert.True(Camera.Seeing((int)GameConfig.ObjectLayer.AppOverLayer) != null); // shows the new rank after skipped battles
         manager.rollListAdviser.Turn(1);
         World.Step(90);
         Assert.Equal(2, store.getCurrentMissionTeamNo);

@@ -3,7 +3,7 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>Developers change a player from within the game.</summary>
+/// <summary>The developer pages, which change a player from within the game.</summary>
 public sealed class DeveloperDeskTests : VisitorTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -30,7 +30,7 @@ public sealed class DeveloperDeskTests : VisitorTest
         World.Step(40);
     }
 
-    /// <summary>The notice after a call leads back to a menu.</summary>
+    /// <summary>Reads the notice after a call and closes it, which leads back to a menu.</summary>
     private static void Read(string notice)
     {
         StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmFrameWindow);
@@ -46,7 +46,7 @@ public sealed class DeveloperDeskTests : VisitorTest
     }
 
     [Fact]
-    public void ThePlayerGetsWhatIsEntered()
+    public void PlayerGetsTheEnteredValues()
     {
         visitor.Go(Debug_PlayerAPI);
         Choose("スタミナ入力");
@@ -102,12 +102,12 @@ public sealed class DeveloperDeskTests : VisitorTest
         visitor.Go(Debug_UserInfoDataViewer);
         Choose(PageBook.Of(Debug_NewFriend).title);
         StepUntil(static () => desk.transitMode == Debug_NewFriend);
-        Assert.All(Rows.Skip(1), static row => Assert.Equal("NEW", row.value.text)); // nobody has looked at them
+        Assert.All(Rows.Skip(1), static row => Assert.Equal("NEW", row.value.text)); // the player hasn't looked at the new friends yet
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void AUnitIsGivenAsItIsWanted()
+    public void UnitsAreAddedAndChangedAsEntered()
     {
         visitor.Go(Debug_AddChara);
         uint first = uint.Parse(Rows[0].input.value);
@@ -117,7 +117,7 @@ public sealed class DeveloperDeskTests : VisitorTest
         Write("ID", $"{first}");
         Assert.Equal($"{first}", Rows[0].input.value);
         Write("ID", $"{kind}");
-        Write("ID", "1"); // nobody's
+        Write("ID", "1"); // no unit has this id
         int had = store.userCharas.Count;
         Write("追加数", "2");
         Write("ラック", "9999");
@@ -129,17 +129,17 @@ public sealed class DeveloperDeskTests : VisitorTest
         Assert.True(store.userInfo.IsNewChara(given));
 
         visitor.Go(Debug_ModChara);
-        World.Step(20); // nobody touches a page before he has seen it
-        desk.OnClickCharaSelectLeft(); // the last one
+        World.Step(20); // a page ignores touches until it is shown
+        desk.OnClickCharaSelectLeft(); // selects the last unit
         Write("レベル", "7");
-        Assert.Equal(given.chara_level, store.userCharas.Values.Last().chara_level); // nothing is changed before the server agrees
+        Assert.Equal(given.chara_level, store.userCharas.Values.Last().chara_level); // nothing changes before the server has confirmed it
         Choose("更新");
         Read("キャラクターを更新しました");
         Assert.Equal(7u, store.userCharas.Values.Last().chara_level);
-        visitor.Go(Debug_AddChara); // each page goes on where it was left, and builds anew
+        visitor.Go(Debug_AddChara); // each page keeps its own choice of unit, and the number is 1 again
         Assert.Equal(($"{kind}", "1"), (Rows[0].input.value, Rows[1].input.value));
 
-        store.helperCharaNo = given.chara_no; // who helps others stays, though he is in no team
+        store.helperCharaNo = given.chara_no; // the helper unit is kept, though it is in no team
         NetworkManager.instance.CharaSupport(given.chara_no, static _ => { });
         visitor.Go(Debug_CharaAPI);
         Choose("一括削除【キャラリスト内】");
@@ -150,7 +150,7 @@ public sealed class DeveloperDeskTests : VisitorTest
     }
 
     [Fact]
-    public void WhatBeginnersAreAskedIsDoneAndStagesAreCleared()
+    public void BeginnerTasksAndStagesCanBeCompleted()
     {
         visitor.Go(Debug_BeginnerAchievementUpdate);
         var task = store.achievementsCategoryDataListOnlyTutorial[0]; // a first mission
@@ -176,12 +176,12 @@ public sealed class DeveloperDeskTests : VisitorTest
         for (int touch = 0; touch < 2; touch++) Choose("全てチェック / 解除");
         Choose("更新");
         Read("ミッションの進捗を更新しました");
-        Assert.Equal((false, true), (store.IsMissionClear(100101), store.IsMissionClear(100001))); // nobody gets back to the lessons
+        Assert.Equal((false, true), (store.IsMissionClear(100101), store.IsMissionClear(100001))); // the lessons stay cleared
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void ClearedMissionsFillThePanelsAndClosedOnesCanBeWonAgain()
+    public void PanelsCountMissionsThatAreResetLater()
     {
         visitor.Go(Debug_ModMissionSelect);
         foreach (string command in new[] { "ノーマル全開放", "ノーマル全閉鎖" })
@@ -191,15 +191,15 @@ public sealed class DeveloperDeskTests : VisitorTest
         }
         Assert.False(store.IsMissionClear(100101));
         visitor.Go(Debug_RTPvP2LockStateWindow);
-        Choose("初心者パネル達成"); // wins whatever the panels still lack
+        Choose("初心者パネル達成"); // wins only the missions that the panels still lack
         Read("達成しました");
         Assert.True(store.isCompleteBeginnerAchievement);
-        Assert.False(store.IsMissionClear(100101)); // they had counted it before
+        Assert.False(store.IsMissionClear(100101)); // the panels had counted it before
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void TheLeaguesRecordIsWrittenWithItsFinalAndNotesOnlyWhenAsked()
+    public void LeagueRecordAndExplanationCountsCanBeEdited()
     {
         visitor.Go(Debug_RTPvP2API);
         Choose("アカデミーリーグを修了する");
@@ -208,7 +208,7 @@ public sealed class DeveloperDeskTests : VisitorTest
         Choose("各数値入力");
         StepUntil(static () => desk.transitMode == Debug_RTPvP2RankTitleWinInputWindow);
         World.Step(40);
-        Choose("決勝進出"); // brings the points that it takes
+        Choose("決勝進出"); // also sets the points that the final requires
         Choose("OK");
         Read("更新しました");
         var record = store.GetPlayerLeagueData(store.getOpenLeagueCycleId);
@@ -238,7 +238,7 @@ public sealed class DeveloperDeskTests : VisitorTest
         Choose("更新");
         Read("更新しました");
         Assert.Equal(new DateTime(2026, 1, 31), store.userInfo.playDescriptionDateList[id]);
-        Write(Rows[1].title.text, "2026"); // no day
+        Write(Rows[1].title.text, "2026"); // not a date
         Rows[2].OnClickRow();
         Rows[2].OnClickRow();
         Choose("更新");

@@ -2,7 +2,7 @@ using Viewer;
 
 namespace Tests.Games;
 
-/// <summary>The wait for the tables, from its packed layout.</summary>
+/// <summary>The download page with its packed layout.</summary>
 public sealed class DownloadTests : WorldTest
 {
     private static ExternalData ed => ExternalData.instance;
@@ -25,11 +25,11 @@ public sealed class DownloadTests : WorldTest
     }
 
     [Fact]
-    public void PicturesComeWhileTheTablesAreReadAndHomeFollows()
+    public void TipsAreShownWhileTablesLoadAndHomeFollows()
     {
         ReadFirstTables();
         SceneManager.instance.Go(TransitMode.DownLoader_DownLoader);
-        // On a quick disk the tables are read before the first picture is there.
+        // On a fast disk, the tables are loaded before the first tip has its picture.
         StepUntil(static () => IsHome
             || (World.Find<LoadingRollListAdviser>() is { } tips
                 && tips.contents.GetAllBelow<UITexture>().Any(static tip => tip.mainTexture != null)));
@@ -38,7 +38,7 @@ public sealed class DownloadTests : WorldTest
     }
 
     [Fact]
-    public void TheNextDaysComeIntoViewAndTodayCanBePulledBack()
+    public void LoginBonusScrollsToTheNextDaysAndBack()
     {
         ReadFirstTables();
         NetworkManager.instance.startUpData = new() { m_loginbonus_continuity =
@@ -61,7 +61,7 @@ public sealed class DownloadTests : WorldTest
     }
 
     [Fact]
-    public void ABattleOfFriendsThatBrokeOffIsReportedAsLeft()
+    public void InterruptedFriendBattleIsReportedAsDisconnected()
     {
         using var server = new AnsweringServer(static (path, _) => path switch
         {
@@ -84,7 +84,7 @@ public sealed class DownloadTests : WorldTest
     }
 
     [Fact]
-    public void TipsGoRoundInACircleWithTheirDots()
+    public void TipsWrapAroundWithTheirDots()
     {
         ExternalData.SetInstance();
         var page = Assets.Load<SceneObject>("download/download").Copy();
@@ -104,13 +104,13 @@ public sealed class DownloadTests : WorldTest
     }
 
     [Theory]
-    [InlineData(7, 1, "1 2 3 4 5", "6 7 8 9 10", false)] // after seven days the row begins again
+    [InlineData(7, 1, "1 2 3 4 5", "6 7 8 9 10", false)] // the row starts again after seven days
     [InlineData(7, 5, "1 2 3 4 5", "6 7 8 9 10", true)]
     [InlineData(7, 6, "6 7 8 9 10", "", false)]
     [InlineData(10, 10, "6 7 8 9 10", "11 12 13 14 15", true)]
     [InlineData(3, 2, "1 2 3", "", false)]
     [InlineData(0, 1, "", "", false)]
-    public void TodayStandsAmongFiveDaysOfItsRow(int days, int today, string shown, string next, bool turns)
+    public void LoginBonusShowsThePageOfFiveDaysWithToday(int days, int today, string shown, string next, bool turns)
     {
         var row = Enumerable.Range(1, days).Select(static day => new Net.LoginBonusContinuityData { login_count = (ushort)day }).ToList();
         var pages = DownLoaderPageManager.GetPages(DownLoaderPageManager.Continue(row), static day => day.login_count, today, out bool isLast);
@@ -124,5 +124,5 @@ public sealed class DownloadTests : WorldTest
     [InlineData(14, 1, 0)]
     [InlineData(14, 6, 4)]
     [InlineData(14, 13, 8)]
-    public void OfManyDaysTwoRowsAreShown(int days, int today, int first) => Assert.Equal(first, SpecialLoginBonusManager.GetFirstDay(days, today));
+    public void LongSpecialLoginBonusShowsTwoRowsOfDays(int days, int today, int first) => Assert.Equal(first, SpecialLoginBonusManager.GetFirstDay(days, today));
 }

@@ -2,7 +2,7 @@ using Tests.Data;
 
 namespace Tests.Games;
 
-/// <summary>Skills that unfold at a touch.</summary>
+/// <summary>Skill panels that expand when touched.</summary>
 public sealed class FoldingSkillTests : WorldTest
 {
     private static T Fill<T>(T panel, SceneObject parent) where T : UnitDetailSkillInfoEx.SkillDetailBase
@@ -22,7 +22,7 @@ public sealed class FoldingSkillTests : WorldTest
     }
 
     [Fact]
-    public void OneUnfoldsAndTheOtherMakesRoom()
+    public void ExpandingOneSkillFoldsTheOther()
     {
         TableRoad.LoadPacked();
         var unit = ExternalData.instance.teamUnits.Values.First(static unit => unit.sSkillId != 0);

@@ -5,13 +5,13 @@ using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Games;
 
-/// <summary>Battles between friends: one opens a room, the other comes to it by its code, and after the battle they can go on.</summary>
+/// <summary>Battles between friends: one opens a room, the other joins by its code, and after the battle both can agree on a rematch.</summary>
 public sealed class FriendBattleTests : VisitorTest
 {
-    /// <summary>The server knows him, as one of the computer's players.</summary>
+    /// <summary>One of the computer's players, so that the server knows the id.</summary>
     private const int Friend = 201;
 
-    /// <summary>Has a number like other players, but isn't in any room that the server knows.</summary>
+    /// <summary>An id like that of a real player, but in no room that the server knows.</summary>
     private const ulong Stranger = 10_000_000_999;
 
     private readonly Features.Hall hall = new();
@@ -21,7 +21,7 @@ public sealed class FriendBattleTests : VisitorTest
     private static MultiplayManager rooms => MultiplayManager.instance;
     private static TransitMode page => (TransitMode)store.transitParamTo;
 
-    /// <summary>A team as players tell it each other.</summary>
+    /// <summary>A team in the form in which players send it to each other.</summary>
     private static string Team => TeamOf(Friend);
 
     private static string TeamOf(ulong id) => StringUtil.Serialize(new ExternalData.LeagueTeam
@@ -44,7 +44,7 @@ public sealed class FriendBattleTests : VisitorTest
         return isThere();
     });
 
-    /// <summary>The player has opened a room, and somebody is ready in it.</summary>
+    /// <summary>Opens a room and has a friend join it who is ready.</summary>
     private MultiplayClient Await(ulong id, LeaguePageManager manager)
     {
         manager.OnClickMatching_FriendBattleHost();
@@ -58,15 +58,15 @@ public sealed class FriendBattleTests : VisitorTest
         friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), "");
         WaitFor(() => room.otherPlayerItem.sceneObject.isActiveSelf);
         Assert.False(room.startButton.isEnabled);
-        friend.SetRequestSyncSingle("Rph", Code.Prepare); // he knows the host's team
+        friend.SetRequestSyncSingle("Rph", Code.Prepare); // the friend has received the host's team
         WaitFor(() => room.startButton.isEnabled);
         hall.Step(30);
-        Assert.False(room.passwordObject.isActive); // he has found the way
+        Assert.False(room.passwordObject.isActive); // the code isn't needed any more
         return friend;
     }
 
     [Fact]
-    public void TheHostTellsHisCodeAndBothSetOut()
+    public void HostShowsTheCodeAndBothStartTheBattle()
     {
         var manager = Enter();
         var friend = Await(Friend, manager);
@@ -87,20 +87,20 @@ public sealed class FriendBattleTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Until the player waits on the field for the other one.</summary>
+    /// <summary>Starts the battle and returns when the player waits on the field for the friend.</summary>
     private void SetOut(LeaguePageManager manager, MultiplayClient friend)
     {
         manager.OnClickMatching_FriendBattleStart();
-        WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg"); // the server knows of the battle
+        WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg"); // the server has registered the battle
         friend.SetRequestSyncSingle("Rpr", Code.Prepare);
         WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.RefreshWait);
     }
 
-    /// <summary>Whoever hears nothing reads that his friend has lost his line, and doesn't wait for another battle.</summary>
+    /// <summary>If the message is lost, the friend only learns that the connection broke, and no rematch is offered.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverGivesUpWhileHisLineIsBrokenIsHeardIfItComesBack(bool isLost)
+    public void GivingUpOfflineIsSentWhenTheConnectionReturns(bool isLost)
     {
         var manager = Enter();
         var friend = Await(Friend, manager);
@@ -117,7 +117,7 @@ public sealed class FriendBattleTests : VisitorTest
     [Theory]
     [InlineData(true, "system_904")]
     [InlineData(false, "system_815")]
-    public void WhoeverWaitsInVainOnTheFieldReadsThatNobodyHasFought(bool isFriendGone, string reason)
+    public void BattleThatNeverStartedEndsWithANoticeAndNoDefeat(bool isFriendGone, string reason)
     {
         var manager = Enter();
         var friend = Await(Friend, manager);
@@ -130,20 +130,20 @@ public sealed class FriendBattleTests : VisitorTest
             CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
         SceneManager.instance.UseBackKeyCallback();
         WaitFor(static () => page == League_SelectFriendBattle);
-        Assert.Equal(("", false), (store.userInfo.hash, store.userInfo.isMatchingHash)); // the next start tells of no defeat
+        Assert.Equal(("", false), (store.userInfo.hash, store.userInfo.isMatchingHash)); // the next start reports no defeat
         Assert.Empty(errors);
     }
 
     [Theory]
     [InlineData("the friend", "system_922")]
-    [InlineData("", "system_922")] // the server knows first that he has left
-    [InlineData("the friend, late", "system_922")] // the server knows of the battle
-    [InlineData("the player", "system_815")] // his device slept, and the others went on
-    [InlineData("the player, late", "system_815")] // his line comes back when his place is gone
-    public void WhoIsAloneAtTheStartReadsWhyAndStaysInTheLeague(string lost, string reason)
+    [InlineData("", "system_922")] // the server notices first that the friend has left
+    [InlineData("the friend, late", "system_922")] // after the server has registered the battle
+    [InlineData("the player", "system_815")] // the player's device slept, and the others went on
+    [InlineData("the player, late", "system_815")] // the player's connection returns too late to get the place back
+    public void PlayerLeftAloneAtTheStartReadsWhyAndStaysInTheLeague(string lost, string reason)
     {
         var manager = Enter();
-        store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiHost); // on his last journey
+        store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiHost); // left over from the last mission
         bool isLate = lost.EndsWith("late");
         var friend = Await(isLate ? Friend : Stranger, manager);
         manager.OnClickMatching_FriendBattleStart();
@@ -159,7 +159,7 @@ public sealed class FriendBattleTests : VisitorTest
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         hall.Step(60);
         Assert.Contains(store.GetLanguageData(reason), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
-        // Nobody has fought: the next start tells neither of a defeat nor of a mission that went on without him.
+        // There was no battle: the next start reports neither a defeat nor a mission that went on without the player.
         Assert.Equal((false, ExternalData.MissionPlayMode.FriendBattle), (store.userInfo.isMatchingHash, store.GetMissionPlayMode()));
         SceneManager.instance.UseBackKeyCallback();
         WaitFor(static () => page == League_SelectFriendBattle);
@@ -169,7 +169,7 @@ public sealed class FriendBattleTests : VisitorTest
     [Theory]
     [InlineData("1234567")] // of no region
     [InlineData("0541845")]
-    public void WhereNobodyWaitsThePlayerIsAskedWhetherToGoOn(string code)
+    public void CodeWithoutARoomOffersAnotherSearch(string code)
     {
         var manager = Enter();
         UIManager.instance.originalPW = UIManager.instance.GetOriginalPW(code);
@@ -182,7 +182,7 @@ public sealed class FriendBattleTests : VisitorTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AfterTheBattleBothCanAgreeOnAnother(bool isFriendFirst)
+    public void BothPlayersCanAgreeOnARematch(bool isFriendFirst)
     {
         Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
         rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => $"{store.getPlayerId}").regionCode = "us";
@@ -195,7 +195,7 @@ public sealed class FriendBattleTests : VisitorTest
         var manager = SceneManager.instance.GetPageManager<LeagueResultPageManager>();
         var data = manager.dataFriendBattleLeagueResult;
         WaitFor(() => data.rematchButton.isEnabled);
-        manager.OnClickRematchButton(); // a second touch on the victory before
+        manager.OnClickRematchButton(); // a second tap that was meant for the victory before
         Assert.False(data.myselfReadyRematch.isActiveSelf);
         hall.Step(60);
 
@@ -204,15 +204,15 @@ public sealed class FriendBattleTests : VisitorTest
         friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), "");
         WaitFor(static () => UIManager.instance.isInRoom);
         friend.SetRequestSyncSingle("Rph", Code.Prepare);
-        hall.service.BeginAnew(); // the lines break, and come back
+        hall.service.BeginAnew(); // all connections break and come back
         if (!isFriendFirst) manager.OnClickRematchButton();
         if (!isFriendFirst) WaitFor(() => friend.LocalPlayer.SyncKey == "Frr");
         friend.SetRequestSyncSingle("Frr");
         WaitFor(() => data.opponentReadyRematch.isActiveSelf);
         if (isFriendFirst) manager.OnClickRematchButton();
-        WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg"); // the server knows of the battle
+        WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg"); // the server has registered the battle
         hall.Step(600);
-        Assert.Equal(LeagueResult_FriendBattle, page); // nobody goes to the field before both have set out
+        Assert.Equal(LeagueResult_FriendBattle, page); // the battle opens only when both players are ready
         friend.SetRequestSyncSingle("Rpr", Code.Prepare);
         WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattle));
         Assert.Empty(errors);
@@ -221,7 +221,7 @@ public sealed class FriendBattleTests : VisitorTest
     [Theory]
     [InlineData(UIManager.FrienfBattleMatchingMode.Host)]
     [InlineData(UIManager.FrienfBattleMatchingMode.Guest)]
-    public void WhoeverWaitsInVainGoesOn(UIManager.FrienfBattleMatchingMode mode)
+    public void ResultPageContinuesIfTheFriendDoesNotReturn(UIManager.FrienfBattleMatchingMode mode)
     {
         Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
         rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
@@ -239,12 +239,12 @@ public sealed class FriendBattleTests : VisitorTest
 
         visitor.Go(League_SelectFriendBattle);
         hall.Step(60);
-        Assert.NotEqual(Common_DialogWindow, CommonManager.instance.pageManager.transitMode); // he hasn't typed a number yet, and none is missing
+        Assert.NotEqual(Common_DialogWindow, CommonManager.instance.pageManager.transitMode); // no code has been typed yet, so none is reported as unknown
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void TheGuestFindsHisFriendByTheCode()
+    public void GuestFindsTheFriendByCode()
     {
         var manager = Enter();
         var window = CommonManager.instance.pageManager.dataPageRoomIDInputWindow;
@@ -264,14 +264,14 @@ public sealed class FriendBattleTests : VisitorTest
         var friend = hall.Add(Friend, "_FB0", Team);
         friend.SetCreateRoom("Rm_u201_r5_fb0200012_1", 2, "", "");
         hall.Step();
-        store.userInfo.friendBattleRoomId = "0200012"; // only to learn its code
+        store.userInfo.friendBattleRoomId = "0200012"; // only to compute the code
         Type(UIManager.instance.GetDisplayPW());
         WaitFor(static () => page == League_MatchingFriendBattle && rooms.PlayerCountInRoom == 2);
-        friend.SetVisible(false); // nobody else can come
+        friend.SetVisible(false); // no other player can join
         friend.SendPlayerParameters(friend.LocalPlayer, new() { [RoomKey.DataJson] = $"LeagueTeam{{\"hash\":\"1\",\"leagueTeam\":{Team}}}" });
         var room = manager.dataPageLeagueMatchingFriendBattle;
         WaitFor(() => room.otherPlayerItem.sceneObject.isActiveSelf);
-        Assert.Equal((false, "Rph"), (room.startButton.sceneObject.isActiveSelf, friend.LocalPlayer.SyncKey)); // the host begins
+        Assert.Equal((false, "Rph"), (room.startButton.sceneObject.isActiveSelf, friend.LocalPlayer.SyncKey)); // only the host starts the battle
         Assert.True(friend.SetRequestKick(rooms.LocalPlayer.number));
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         Assert.Equal("", store.friendBattleInputId);

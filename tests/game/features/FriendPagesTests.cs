@@ -2,7 +2,7 @@ using Net;
 
 namespace Tests.Games;
 
-/// <summary>Friends: their menu, their lists, and the unit that they borrow.</summary>
+/// <summary>The friend menu, the lists of friends, and the unit that is lent to them.</summary>
 public sealed class FriendPagesTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -10,21 +10,21 @@ public sealed class FriendPagesTests : WorldTest
     public FriendPagesTests() => DepartureTests.GiveUnits();
 
     [Fact]
-    public void TheMenuLeadsToTheListsThatThereAre()
+    public void FriendMenuOpensTheExistingLists()
     {
         var menu = DepartureTests.Enter<FriendMenuPageManager>(TransitMode.Friend_Menu_Top);
         Assert.Equal(Scenes.Exists(nameof(SceneList.SceneMailBox)) ? 6 : 5, menu.list.GetAllBelow<FriendMenuListItem>().Count);
         UIManager.instance.OnClickSelectFriendMenu(UIManager.FriendMenuType.HelperSetting);
         World.Step(60);
         Assert.Equal("Friend_HelperSetting", $"{(TransitMode)store.transitParamTo}");
-        Assert.Equal(1ul, store.helperCharaNo); // who has chosen none lends his leader
+        Assert.Equal(1ul, store.helperCharaNo); // without a choice, the leader is lent
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void FriendsAreListedInTheirOrder()
+    public void FriendsAreListedInTheChosenOrder()
     {
-        store.friendListType = ExternalData.FriendListType.MailBox; // nobody is asked for
+        store.friendListType = ExternalData.FriendListType.MailBox; // this list sends no request
         var page = DepartureTests.Enter<FriendPageManager>(TransitMode.Friend_Top);
         var friends = new[] { 5u, 9u, 7u }
             .Select(static level => new FriendData { player_id = level, player_name = $"{level}", chara_id = store.teamUnits.GetAt(0).Key,
@@ -37,7 +37,7 @@ public sealed class FriendPagesTests : WorldTest
 
         var portrait = page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().Single(static row => row.nameValue.text == "7").unitIcon;
         Assert.True(portrait.Get<BoxCollider>().enabled);
-        portrait.OnClick(); // whoever wants to know more looks at his unit
+        portrait.OnClick(); // opens the details of the friend's unit
         World.Step(90);
         Assert.Equal(("UnitDetail_Status", 7u), ($"{(TransitMode)store.transitParamTo}", store.getDatailCharaData.chara_level));
         UIManager.instance.OnClickBackButton();
@@ -46,11 +46,11 @@ public sealed class FriendPagesTests : WorldTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Which buttons a row has depends on the list.</summary>
+    /// <summary>The buttons of a row depend on the list.</summary>
     [Fact]
-    public void AListIsPulledByItsButtonsToo()
+    public void ListCanBeDraggedByItsButtons()
     {
-        store.friendListType = ExternalData.FriendListType.MailBox; // nobody is asked for
+        store.friendListType = ExternalData.FriendListType.MailBox; // this list sends no request
         var list = DepartureTests.Enter<FriendPageManager>(TransitMode.Friend_Top).dataPageFriendTop.friendList;
         list.Initialize(ExternalData.FriendListType.Request, Enumerable.Range(1, 12).Select(static id => new FriendData { player_id = (ulong)id, player_name = $"{id}" }),
             InfiniteScrollItemBase.SortType.None, InfiniteScrollItemBase.SortOrder.up, null, []);

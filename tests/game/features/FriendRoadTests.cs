@@ -6,7 +6,7 @@ using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Games;
 
-/// <summary>What happens between players, by touches where the buttons are drawn, with a server that answers.</summary>
+/// <summary>The pages for friends, mails and rooms, by touches where the buttons are drawn, with a server behind them.</summary>
 public sealed class FriendRoadTests : VisitorTest
 {
     private const string Yes = "rootPageFriendDialogWindow/CommonButton(Clone):2";
@@ -16,7 +16,7 @@ public sealed class FriendRoadTests : VisitorTest
     private static FriendPageManager page => SceneManager.instance.GetPageManager<FriendPageManager>();
     private static int rows => page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().Count;
 
-    /// <summary>The list as it is when its rows have come.</summary>
+    /// <summary>Opens the list and waits until its rows are there.</summary>
     private void Open(FriendListType list, TransitMode mode)
     {
         store.friendListType = list;
@@ -46,15 +46,15 @@ public sealed class FriendRoadTests : VisitorTest
     }
 
     [Fact]
-    public void WhoAsksBecomesAFriendAFavouriteAndAStrangerAgain()
+    public void RequestIsAcceptedAndTheFriendMarkedAndRemoved()
     {
         Open(FriendListType.Accept, Friend_Top_Accept);
         ulong partner = nm.acceptListData.accept_list.Values.Single().player_id;
         Touch("accept");
         Touch(Yes);
-        World.Step(16 * 60); // while he reads, the list looks for others
-        ReadNotice(); // friends now
-        ReadNotice(); // and nobody else has asked
+        World.Step(16 * 60); // meanwhile the list asks the server for other requests
+        ReadNotice(); // they are friends now
+        ReadNotice(); // and there are no other requests
         WaitFor(Friend_Menu_Top);
 
         Open(FriendListType.List, Friend_Top);
@@ -75,36 +75,36 @@ public sealed class FriendRoadTests : VisitorTest
     [Theory]
     [InlineData("accept")]
     [InlineData("turnDown")]
-    public void WhoeverHasJustBeenAnsweredIsFoundAsWhatHeIsNow(string answer)
+    public void AnsweredPlayerIsFoundWithTheNewFriendState(string answer)
     {
         Open(FriendListType.Accept, Friend_Top_Accept);
         ulong publicId = nm.acceptListData.accept_list.Values.Single().public_id;
         Touch(answer);
         Touch(Yes);
         ReadNotice();
-        ReadNotice(); // nobody else has asked
+        ReadNotice(); // there are no other requests
         WaitFor(Friend_Menu_Top);
         visitor.Go(Friend_SearchFriend);
         page.dataSearchFriend.uiInputFriendId.value = $"{publicId}";
         Touch("find");
         WaitFor(Friend_Detail);
         var found = page.leagueFriendDetail;
-        Assert.Equal($"{publicId}", found.userIdLabel.text); // as it is typed
+        Assert.Equal($"{publicId}", found.userIdLabel.text); // in the form that players type
         Assert.Equal((answer == "accept", answer == "turnDown", false),
             (found.removeButton.isActiveAndEnabled, found.requestButton.isActiveAndEnabled, found.receiveOkButton.isActiveAndEnabled));
         Assert.Empty(errors);
     }
 
-    /// <summary>The league's pages look him up in the list that was fetched last.</summary>
+    /// <summary>The league's pages look friends up in the list that was fetched last.</summary>
     [Fact]
-    public void AFormerFriendIsAStrangerOnEveryPageAndWhoeverHasGoneIsNoReasonToBeginAnew()
+    public void RemovedFriendIsForgottenAndAMissingPlayerIsNoFatalError()
     {
         Open(FriendListType.Accept, Friend_Top_Accept);
         ulong partner = nm.acceptListData.accept_list.Values.Single().player_id;
         bool isAnswered = false;
         nm.SupportList(_ => nm.Accept(partner, _ => nm.FriendList(_ => isAnswered = true)));
         StepUntil(() => isAnswered);
-        Assert.True(store.IsExsistFriendData(partner) && nm.CheckUpdateSupportList()); // his help counts for more now
+        Assert.True(store.IsExsistFriendData(partner) && nm.CheckUpdateSupportList()); // a friend's help counts for more, so the helpers are fetched again
         nm.FriendDelete(partner, _ => isAnswered = false);
         StepUntil(() => !isAnswered);
         Assert.False(store.IsExsistFriendData(partner));
@@ -117,7 +117,7 @@ public sealed class FriendRoadTests : VisitorTest
     }
 
     [Fact]
-    public void APlayerIsFoundByHisNumberAndAsked()
+    public void PlayerIsFoundByIdAndAskedForFriendship()
     {
         ulong publicId = 0;
         nm.SupportList(_ => publicId = nm.supportListData.support_list.Values.First().public_id);
@@ -130,7 +130,7 @@ public sealed class FriendRoadTests : VisitorTest
         input.isSelected = true;
         Keys.Press(Key.Home);
         World.Step();
-        Keys.Type("7"); // there is no room for it
+        Keys.Type("7"); // the field is full
         World.Step();
         input.isSelected = false;
         Assert.Equal($"{publicId}", input.value);
@@ -145,11 +145,11 @@ public sealed class FriendRoadTests : VisitorTest
     }
 
     [Fact]
-    public void LettersAreReadProtectedAndThrownAway()
+    public void MailsCanBeReadProtectedAndDeleted()
     {
         Open(FriendListType.MailBox, Friend_Top_MailBox);
         var all = page.dataPageFriendTop.AllMailDeleteButton;
-        Assert.Equal((false, 1), (all.isEnabled, store.getUnreadMailCount)); // to see the list isn't to read it
+        Assert.Equal((false, 1), (all.isEnabled, store.getUnreadMailCount)); // opening the list doesn't mark mails as read
         foreach (bool isProtected in (bool[])[true, false])
         {
             Touch("friend_row(Clone)");
@@ -161,7 +161,7 @@ public sealed class FriendRoadTests : VisitorTest
         }
         Touch("AllMailDeleteButton");
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
-        ReadNotice(); // none is left
+        ReadNotice(); // no mail is left
         WaitFor(Friend_Menu_Top);
         Assert.Equal((0, 0), (store.userInfo.readedMails.Count, store.getUnreadMailCount));
         Assert.Empty(errors);
@@ -181,9 +181,9 @@ public sealed class FriendRoadTests : VisitorTest
     private static bool isAnyRoomSeen => page.dataPageFriendMultiTop.roomList.GetAllBelow<InfiniteScrollMultiRoomListItem>().Count > 0;
 
     [Theory]
-    [InlineData(true)] // he came in as the others set out
-    [InlineData(false)] // his host says nothing at all
-    public void WhomARoomDoesntTakeHearsItAndCanLookForAnother(bool isTold)
+    [InlineData(true)] // the player entered when the others were already starting
+    [InlineData(false)] // the host doesn't answer at all
+    public void PlayerRejectedByARoomIsToldAndCanLookForAnother(bool isTold)
     {
         var hall = new Features.Hall();
         var host = hall.Add(5, "_0");
@@ -198,18 +198,18 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Equal(1, host.CurrentRoom.PlayerCount);
         Assert.Contains(store.GetLanguageData("system_87"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
         ReadNotice();
-        if (isTold) ReadNotice(); // there is no other
+        if (isTold) ReadNotice(); // there is no other room
         Assert.Equal((!isTold, false), (isAnyRoomSeen, SceneManager.instance.isConnectOpen));
         host.SetVisible(true);
         hall.Step(30);
-        Assert.True(isAnyRoomSeen); // as soon as there is one
+        Assert.True(isAnyRoomSeen); // as soon as there is a room
         Assert.Empty(errors);
     }
 
     [Theory]
-    [InlineData("100102")] // others wait for another mission
+    [InlineData("100102")] // another room waits for another mission
     [InlineData(null)]
-    public void WhoeverWaitsForARoomSeesTheFirstThatGoesToHisMission(string otherMission)
+    public void WaitingPlayerSeesTheFirstRoomForTheMission(string otherMission)
     {
         var hall = new Features.Hall();
         if (otherMission != null) hall.Add(6, "_0").SetCreateRoom(RoomOf(6).Replace("100101", otherMission), 3, "", "");
@@ -223,7 +223,7 @@ public sealed class FriendRoadTests : VisitorTest
         {
             if (isThere) hall.Add(5, "_0").SetCreateRoom(RoomOf(5), 3, "", "");
             hall.Step(30);
-            hall.service.BeginAnew(); // his line breaks
+            hall.service.BeginAnew(); // the connection breaks
             hall.Step(10 * Time.FramesPerSecond);
             Assert.Equal((isThere, false), (isAnyRoomSeen, SceneManager.instance.isConnectOpen));
         }
@@ -231,7 +231,7 @@ public sealed class FriendRoadTests : VisitorTest
     }
 
     [Fact]
-    public void RoomsAreEnteredWithTheirPasswords()
+    public void RoomIsEnteredOnlyWithItsPassword()
     {
         var hall = new Features.Hall();
         var (full, host) = (hall.Add(6, "_0"), hall.Add(5, "_0"));
@@ -242,25 +242,25 @@ public sealed class FriendRoadTests : VisitorTest
         var typed = CommonManager.instance.pageManager.dataPageRoomIDInputWindow.roomIdInput;
         foreach (string password in (string[])["kit", "kite6"])
         {
-            Touch("room_row(Clone)"); // the full one isn't there
+            Touch("room_row(Clone)"); // the full room isn't listed
             typed.value = password;
             Touch("rootPageRoomIDInputWindow/CommonButton(Clone):2");
             ReadNotice();
         }
-        lines.Break(); // nobody says that a room is gone because a line is
+        lines.Break(); // a broken connection isn't reported as a closed room
         hall.Step(20);
         Assert.True(SceneManager.instance.isConnectOpen);
         hall.Step(5 * 60);
         Touch("room_row(Clone)");
         typed.value = "kite5";
-        lines.Break(); // what was typed stays
+        lines.Break(); // the typed password stays
         hall.Step(5 * 60);
         Touch("rootPageRoomIDInputWindow/CommonButton(Clone):2");
         hall.Step(30);
         Assert.Equal(2, host.CurrentRoom.PlayerCount);
-        Assert.Equal(Friend_MultiTop, (TransitMode)store.transitParamTo); // until the host has told who is there
+        Assert.Equal(Friend_MultiTop, (TransitMode)store.transitParamTo); // until the host has sent the list of players
         host.SendPlayerParameters(host.LocalPlayer, new() { [RoomKey.DataJson] = "MultiPlayerList{}" });
-        host.SetInfoData(new() { [RoomKey.InfoType] = (int)BattleInfoType.Point }, Code.Waiting, Code.Waiting); // he has gone on quickly, and all comes at once
+        host.SetInfoData(new() { [RoomKey.InfoType] = (int)BattleInfoType.Point }, Code.Waiting, Code.Waiting); // arrives together with the message before
         WaitFor(Location_Top_mission_Guest_standby);
         host.SetDeleteRoom();
         ReadNotice();
@@ -269,9 +269,9 @@ public sealed class FriendRoadTests : VisitorTest
     }
 
     [Theory]
-    [InlineData(1)] // which is full
+    [InlineData(1)] // the only open room is full
     [InlineData(0)]
-    public void ATypedNumberOutlastsABrokenLineWhereNoRoomIsOpen(int count)
+    public void TypedRoomNumberSurvivesABrokenConnection(int count)
     {
         var hall = new Features.Hall();
         var (open, full) = (hall.Add(5, "_0"), hall.Add(6, "_0"));
@@ -295,7 +295,7 @@ public sealed class FriendRoadTests : VisitorTest
     }
 
     [Fact]
-    public void EachLookShowsTheNextRooms()
+    public void EachSearchShowsTheNextRooms()
     {
         var rooms = Enumerable.Range(0, 45).Select(static number => new RoomInfoData { player_id = (ulong)number }).ToList();
         var window = new RoomWindow();

@@ -5,7 +5,7 @@ using static GameConfig;
 
 namespace Tests.Games;
 
-/// <summary>Units grow on their pages, against the real server.</summary>
+/// <summary>Training, evolution and limit breaks on their pages, with the real server.</summary>
 public sealed class GrowthTests : VisitorTest
 {
     private const uint Hibana = 10042, LanternImp = 20001, HornedMask = 20004, StoneGuard = 20008, EelRonin = 20009, FogRegent = 20010;
@@ -20,7 +20,7 @@ public sealed class GrowthTests : VisitorTest
         base.Dispose();
     }
 
-    /// <summary>Wins somebody, and spirits that help.</summary>
+    /// <summary>Gives the player a unit, and spirits that are used as materials.</summary>
     private static CharaData Win(uint id, params (uint id, uint num)[] spirits)
     {
         var won = new OrderedDictionary<string, EventInfoData> { ["0"] = new() { type = (uint)PresentItemType.Charactor, num = 1, chara_id = id } };
@@ -38,7 +38,7 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void AHastyTouchOnTheFooterLosesNoNews()
+    public void FooterIsLockedWhileANewUnitIsShown()
     {
         store.SetSelectCharaData(Win(Hibana).chara_no);
         visitor.Go(TransitMode.UnitDetail_Status_GetFirst);
@@ -52,7 +52,7 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void AUnitThatWasWonLearnsAndFightsWithItsNewStrength()
+    public void TrainedUnitFightsWithItsNewStrength()
     {
         var before = Win(Hibana, (LanternImp, 6), (EelRonin, 1), (FogRegent, 1)).Clone();
         store.SetSelectCharaData(before.chara_no);
@@ -64,7 +64,7 @@ public sealed class GrowthTests : VisitorTest
         var foretold = store.GetCharaDataAfterMix();
         Assert.True(foretold.chara_level > 10, $"{foretold.chara_level}");
         Touch("CbsMixStartButton");
-        Touch("CommonButton(Clone):2"); // rare ones are among them
+        Touch("CommonButton(Clone):2"); // confirms that rare units are used up
         StepUntil(() => page == TransitMode.UnitDetail_Status_Mix, "the grown unit");
 
         var now = store.GetPlayerCharaData(before.chara_no);
@@ -75,9 +75,9 @@ public sealed class GrowthTests : VisitorTest
         var level = SceneManager.instance.GetPageManager<UnitDetailPageManager>().unitDetail.statusInfo.level;
         Touch("growthNext"); // its trait is celebrated to the end
         StepUntil(() => level.text != $"{before.chara_level}", "its first new level");
-        Touch("growthNext"); // no need to wait for all of them
+        Touch("growthNext"); // skips the levels between
         StepUntil(() => level.text == $"{now.chara_level}", "its new level on its page");
-        Touch("passiveTab"); // nothing keeps it closed any more
+        Touch("passiveTab"); // the tab isn't locked any more
         Touch("growthNext");
         StepUntil(() => page == TransitMode.Mix_Top, "the next lesson");
         Assert.Empty(store.selectCharaList);
@@ -105,7 +105,7 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void SpiritsStandByThePlusPointsThatTheyGive()
+    public void MaterialsAreSortedByTheirPlusPoints()
     {
         uint best = store.albumUnits.Values.MaxBy(static unit => unit.dropPlus_s + unit.dropPlus_a + unit.dropPlus_d).id;
         Win(Hibana, (LanternImp, 1), (best, 1), (HornedMask, 1));
@@ -117,7 +117,7 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void AFastRowOfTapsPutsNoSpiritBack()
+    public void QuickTapsOnAMaterialDoNotDeselectIt()
     {
         store.SetSelectCharaData(Win(Hibana, (LanternImp, 3)).chara_no);
         visitor.Go(TransitMode.Unit_MixAddMulti);
@@ -137,13 +137,13 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void WhoeverChoosesMoreTeachersThanTheTopLevelTakesIsAsked()
+    public void TrainingBeyondTheTopLevelNeedsConfirmation()
     {
         var learner = Win(Hibana, (LanternImp, 2));
         learner.chara_level = store.GetUnit(Hibana, BattleMode.Normal).GetMaxLevel(learner) - 1;
         store.SetSelectCharaData(learner.chara_no);
         store.AddSelectCharaData(LanternImp, (uint)CharaType.Mix, 0, 0);
-        Assert.False(store.isOverExp); // some of what the last one teaches is nearly always lost
+        Assert.False(store.isOverExp); // part of the last spirit's experience is nearly always lost
         store.selectCharaList[0].num = 2;
         visitor.Go(TransitMode.Mix_Top);
         Touch("CbsMixStartButton");
@@ -156,7 +156,7 @@ public sealed class GrowthTests : VisitorTest
     [Theory]
     [InlineData(2, false)]
     [InlineData(1, true)]
-    public void WhoeverLetsMoreTraitsBeTaughtThanAScoutCanLearnIsAsked(int free, bool isAsked)
+    public void TeachingTooManyTraitsNeedsConfirmation(int free, bool isAsked)
     {
         var learner = Win(Hibana, (EelRonin, 2));
         learner.ability_count = (uint)(store.GetUnit(Hibana, BattleMode.Normal).abilityCount - free);
@@ -172,7 +172,7 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void AFavouriteCanBeLookedAtBeforeTheQuestionIsAnswered()
+    public void FavouriteCanBeViewedBeforeItsUseIsConfirmed()
     {
         ulong learner = store.userCharas.Values.First().chara_no, favourite = Win(Hibana).chara_no;
         store.SetPlayerCharaDataFavorite(favourite, 1);
@@ -196,12 +196,12 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void AUnitBreaksItsLimitEvolvesAndReachesItsHighestForm()
+    public void UnitBreaksItsLimitAndReachesEachForm()
     {
         var unit = Win(Hibana, (LanternImp, 9), (HornedMask, 9), (StoneGuard, 9), (EelRonin, 1), (FogRegent, 1));
         Change(EvolveType.Exlimit, TransitMode.ExceedLimit_Top, TransitMode.UnitDetail_Status_ExceedLimit);
         Assert.NotNull(World.Find<UnitDetailScrollListAdviser>(alsoInactive: true)
-            .GetScrollListItem<UnitDetailMenuScrollListItem>(CharacterBase.UseAttackType.Limited)); // what only the seventh star teaches
+            .GetScrollListItem<UnitDetailMenuScrollListItem>(CharacterBase.UseAttackType.Limited)); // the skill that only the seventh star gives
         Change(EvolveType.Glimmax, TransitMode.Evolve_Top, TransitMode.UnitDetail_Status_GlimmaxEvolve);
         Change(EvolveType.Revert, TransitMode.RevertEvolve_Top, TransitMode.UnitDetail_Status_RevertEvolve);
         Change(EvolveType.Glimmax, TransitMode.Evolve_Top, TransitMode.UnitDetail_Status_GlimmaxEvolve);
@@ -222,9 +222,9 @@ public sealed class GrowthTests : VisitorTest
             Assert.Equal(way, store.cacheEvolveType);
             var foretold = store.GetCharaDataAfterChange(way);
             uint coins = store.getPlayerCoin - (way == EvolveType.Exlimit ? store.getExceedLimitCost : store.getEvolveCost(way));
-            Touch(way == EvolveType.Revert ? "start:2" : "start"); // beside the sheet for a seventh star
-            if (way == EvolveType.Evolve) Touch("CommonButton(Clone):2"); // there is no way back from a seventh star
-            Touch("CommonButton(Clone):2"); // rare spirits leave for it, or levels are lost
+            Touch(way == EvolveType.Revert ? "start:2" : "start"); // the first button is on the sheet for a seventh star
+            if (way == EvolveType.Evolve) Touch("CommonButton(Clone):2"); // confirms that a seventh star can't be undone
+            Touch("CommonButton(Clone):2"); // confirms that rare spirits are used up, or that levels are lost
             StepUntil(() => page == result, $"{result}");
             Assert.DoesNotContain(AudioSource.playing, static sound => sound.clip.name == "JG_6_Revolution");
             Assert.Equal((foretold.chara_id, foretold.chara_level, foretold.exlimit_count, coins),
@@ -233,7 +233,7 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void FourMasksThatSatLongEnoughAreOneWithHorns()
+    public void FourMossMasksEvolveIntoAHornedMask()
     {
         const uint MossMask = 20003;
         Win(Hibana, (MossMask, 5), (HornedMask, 1));
@@ -250,7 +250,7 @@ public sealed class GrowthTests : VisitorTest
     [Theory]
     [InlineData(TransitMode.Mix_Top, "CbsMixStartButton", TransitMode.Unit_MixSelect)]
     [InlineData(TransitMode.Evolve_Top, "start", TransitMode.Unit_EvolveSelect)]
-    public void WhoLacksCoinsIsLedToTheExchangeAndBack(TransitMode top, string start, TransitMode choice)
+    public void MissingCoinsLeadToTheExchangeAndBack(TransitMode top, string start, TransitMode choice)
     {
         var unit = Win(Hibana, (LanternImp, 9), (HornedMask, 9), (StoneGuard, 9)).Clone();
         unit.chara_level = store.GetUnit(Hibana, BattleMode.Normal).GetMaxLevel(unit);
@@ -271,7 +271,7 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void NobodyEvolvesWithoutBeingAsked()
+    public void EvolvingNeedsConfirmation()
     {
         const uint Dota = 10113;
         var spirits = store.GetUnit(Dota, BattleMode.Normal).GetRecipe().Where(static id => id != 0).Distinct();
@@ -296,7 +296,7 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void ASkillIsShownAndThePlayerComesBack()
+    public void SkillViewerShowsASkillAndReturns()
     {
         store.SetLongPressCharaDataDetail(store.userCharas.Values.First());
         visitor.Go(TransitMode.UnitDetail_Status);
@@ -312,7 +312,7 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void ABondTellsWhoOfThePlayersUnitsWouldDo()
+    public void BondWindowListsThePlayersMatchingUnits()
     {
         store.SetLongPressCharaDataDetail(store.userCharas.Values.First());
         visitor.Go(TransitMode.UnitDetail_Status);
@@ -336,7 +336,7 @@ public sealed class GrowthTests : VisitorTest
     }
 }
 
-/// <summary>What a unit that has just been trained is offered. Each limit break is worth ten levels.</summary>
+/// <summary>The next step that a unit is offered after its training. Each limit break adds ten levels.</summary>
 public sealed class NextStepTests
 {
     [Theory]
@@ -346,12 +346,12 @@ public sealed class NextStepTests
     [InlineData("", 20, 0, "ExceedLimit")]
     [InlineData("", 40, 2, "Non")]
     [InlineData("shines", 20, 0, "Evolve2Exceed")]
-    [InlineData("shines", 20, 1, "Non")] // on his way to 30
+    [InlineData("shines", 20, 1, "Non")] // can still reach level 30
     [InlineData("shines", 30, 1, "ExceedLimit")]
     [InlineData("shines", 20, 2, "Evolve2")]
     [InlineData("reverts", 20, 2, "Deg")]
     [InlineData("reverts", 20, 0, "DegExceed")]
-    public void WhoIsAtTheEndOfHisLevelsHasAWayOn(string way, int level, int breaks, string next)
+    public void UnitAtItsTopLevelIsOfferedItsNextStep(string way, int level, int breaks, string next)
     {
         var unit = new Unit { id = 1, exLimitMax = 2, paramDatas = [new() { endLevel = 20 }, new() { endLevel = 30 }, new() { endLevel = 40 }] };
         if (way == "evolves") (unit.evoId, unit.sozaiId0) = (2, 3);

@@ -14,7 +14,7 @@ public sealed class HomeTests : WorldTest
     }
 
     [Fact]
-    public void TheReelTurnsInACircle()
+    public void HomeReelWrapsAround()
     {
         var reel = Enter().dataPageHome.rollListAdviser;
         Assert.Equal((6, 0), (reel.max, reel.target));
@@ -28,7 +28,7 @@ public sealed class HomeTests : WorldTest
     }
 
     [Fact]
-    public void AStageThatOpensCallsOnce()
+    public void NewlyOpenedStageIsShownOnceFromHome()
     {
         DepartureTests.GiveUnits();
         TimeUtility.SetServerTime(new(2026, 5, 5));
@@ -39,7 +39,7 @@ public sealed class HomeTests : WorldTest
         store.ApplyAllStageData();
         store.transitModeDataList = [new() { from = TransitMode.Home_Home, storyDemoId = "7",
             playBackModeNextScene = "app?scene=SceneMission&to=1408&data=2001" }];
-        store.userInfo.playerData.u_status.chara_list_max = store.getPlayerCharaCount; // he couldn't go there
+        store.userInfo.playerData.u_status.chara_list_max = store.getPlayerCharaCount; // the unit list is full, so the stage can't be entered
         Enter();
         Assert.Equal((uint)TransitMode.Home_Home, store.transitParamTo);
         store.userInfo.playerData.u_status.chara_list_max++;
@@ -56,11 +56,11 @@ public sealed class HomeTests : WorldTest
     [InlineData(4, 3, 5, HomeGuideIcon.Anchor.Left)]
     [InlineData(0, 4, 5, HomeGuideIcon.Anchor.Left)]
     [InlineData(3, 3, 5, HomeGuideIcon.Anchor.Pool)]
-    public void ASignpostStandsWhereTheNearerWayBegins(int target, int index, int count, HomeGuideIcon.Anchor anchor) =>
+    public void SignpostPointsTheShorterWay(int target, int index, int count, HomeGuideIcon.Anchor anchor) =>
         Assert.Equal(anchor, HomeGuideIconManager.GetAnchor(target, index, count));
 
     [Fact]
-    public void TheTableTurnsOneCardInTenFrames()
+    public void TurnTableTurnsOneCardInTenFrames()
     {
         var table = new SceneObject("table").Add<TurnTable>();
         var selected = new List<int>();
@@ -69,7 +69,7 @@ public sealed class HomeTests : WorldTest
         table.SetLoadCallback(turn => turn());
         World.Step();
         table.SelectImageRight();
-        table.SelectImageRight(); // while it turns
+        table.SelectImageRight(); // ignored while the table turns
         World.Step(10);
         Assert.Equal([1], selected);
         table.SelectImageLeft();
@@ -80,14 +80,14 @@ public sealed class HomeTests : WorldTest
     }
 
     [Fact]
-    public void ACloudThatHasCrossedTheSkyComesAgain()
+    public void CloudStartsAgainAfterCrossingTheSky()
     {
         var place = new SceneObject("cloud");
         var tween = place.Add<TweenPosition>();
         var cloud = place.Add<HomeCloud>();
         cloud.tweenPosition = tween;
         cloud.SetCloud(1000, 200, 1, 1, 2, 2);
-        World.Step(61); // wherever it began, it has been at the western end once
+        World.Step(61); // wherever it started, it has reached the western end once
         Assert.True(tween.enabled);
         Assert.InRange(place.transform.localPosition.x, -500, 500);
         Assert.InRange(place.transform.localPosition.y, -100, 100);

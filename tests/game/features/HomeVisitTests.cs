@@ -1,13 +1,13 @@
 namespace Tests.Games;
 
-/// <summary>Home, as somebody finds it who has begun.</summary>
+/// <summary>Home, for a player who has finished the lessons.</summary>
 public sealed class HomeVisitTests : VisitorTest
 {
     [Fact]
-    public void ATouchBesideTheFirstCardTurnsTheTable()
+    public void TouchBesideTheFrontCardTurnsTheTable()
     {
         StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
-        SceneManager.instance.UseBackKeyCallback(); // today's letter
+        SceneManager.instance.UseBackKeyCallback(); // closes the hint about today's letter
         World.Step(60);
         var table = World.FindAll<TurnTable>().Single();
         var front = Front();
@@ -19,7 +19,7 @@ public sealed class HomeVisitTests : VisitorTest
             Touches.Release(0, point);
             StepUntil(() => (Front() == front) == isLeader);
         }
-        // Whoever waits beside the first one covers no button.
+        // The cards beside the front one cover no buttons.
         foreach (string button in new[] { "mail", "panelMissionObj" })
             Assert.True(UIPanel.Find(World.Find(button).transform).sceneObject.age > UIPanel.Find(table.transform).sceneObject.age);
         Assert.Empty(errors);
@@ -29,10 +29,10 @@ public sealed class HomeVisitTests : VisitorTest
     }
 
     [Fact]
-    public void OneEscapeAsksWhetherToLeaveAndTheNextSaysNoHoweverSoonItComes()
+    public void EscapeAsksWhetherToQuitAndASecondOneSaysNo()
     {
         StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
-        SceneManager.instance.UseBackKeyCallback(); // today's letter
+        SceneManager.instance.UseBackKeyCallback(); // closes the hint about today's letter
         World.Step(60);
         for (int gap = 0; gap < 30; gap = gap * 2 + 1)
         {
@@ -54,9 +54,9 @@ public sealed class HomeVisitTests : VisitorTest
         }
     }
 
-    /// <summary>Something else may have to be said at the same midnight.</summary>
+    /// <summary>Another notice may open at the same midnight.</summary>
     [Fact]
-    public void ANewDayIsToldUntilThePlayerHasReadIt()
+    public void NewDayNoticeComesBackUntilItIsRead()
     {
         StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
         SceneManager.instance.UseBackKeyCallback();
@@ -76,9 +76,9 @@ public sealed class HomeVisitTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>There is no room for more scouts, and the phantoms rest.</summary>
+    /// <summary>The links fail because the unit list is full and because there are no phantoms today.</summary>
     [Fact]
-    public void WhoeverALinkOfTheNewsLeadsNowhereReadsOnAndHearsTheRestOfHome()
+    public void NewsStayOpenIfALinkCannotBeFollowed()
     {
         StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
         SceneManager.instance.UseBackKeyCallback();
@@ -103,7 +103,7 @@ public sealed class HomeVisitTests : VisitorTest
         news.OnClickWebviewClose();
         Assert.True(isRestTold);
 
-        // Whoever goes by himself has heard enough.
+        // If the player leaves home, the waiting messages are dropped.
         isRestTold = false;
         UIManager.instance.EnqueuePOPUP_Action(() => isRestTold = true);
         SceneManager.instance.Go(TransitMode.Mission_Story_Stage_Normal);
@@ -114,9 +114,9 @@ public sealed class HomeVisitTests : VisitorTest
     }
 
     [Fact]
-    public void NobodyIsToldOfANewChapterThatHeHasCleared()
+    public void ClearedChapterIsNotAnnouncedAsNew()
     {
-        const int Announced = 1003, Round = 60 * 30; // in which each chapter has had its turn
+        const int Announced = 1003, Round = 60 * 30; // long enough to show each chapter once
         var choice = SceneManager.instance.GetPageManager<HomeManager>().storyChoice;
         foreach (bool isCleared in (bool[])[false, true])
         {
@@ -132,7 +132,7 @@ public sealed class HomeVisitTests : VisitorTest
             visitor.Go(TransitMode.Home_Home);
         }
 
-        // Nor of any that isn't to be told of.
+        // Nor are chapters that aren't marked to be announced.
         foreach (var stage in ExternalData.instance.GetStageDatas(GameConfig.StageCategory.Story)) stage.pickUp = false;
         visitor.Go(TransitMode.Home_MissionStoryCommonTop);
         World.Step(60);
@@ -140,7 +140,7 @@ public sealed class HomeVisitTests : VisitorTest
     }
 
     [Fact]
-    public void OnceADayHomeLeadsToTheFreeLetter()
+    public void HomeOffersTheFreeLetterOnceADay()
     {
         StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
         SceneManager.instance.UseBackKeyCallback();

@@ -7,7 +7,7 @@ using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Games;
 
-/// <summary>The league from its hall to the first turn of a match.</summary>
+/// <summary>The pages of the league, from its hall to the first turn of a match.</summary>
 public sealed class LeagueHallTests : VisitorTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -22,7 +22,7 @@ public sealed class LeagueHallTests : VisitorTest
         if (hasLearned) store.achievementData.u_achievement["1009"] = new();
         Visitor.EnterLeague();
         visitor.Go(League_Top);
-        while (windows.transitMode != Common_In || TutorialManager.instance.IsOpenDescriptionPage()) // what it explains the first time
+        while (windows.transitMode != Common_In || TutorialManager.instance.IsOpenDescriptionPage()) // closes the explanations of a first visit
         {
             TutorialManager.instance.tpm.OnClickDescriptionEvent();
             World.Step(60);
@@ -38,7 +38,7 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
-    public void WhoStillLearnsCanLookAroundButFindsNoOpponent()
+    public void LockedLeagueCanBeViewedButHasNoMatches()
     {
         Enter(hasLearned: false);
         Assert.Equal(League_TopNotAchieved, page);
@@ -49,11 +49,11 @@ public sealed class LeagueHallTests : VisitorTest
         TutorialManager.instance.tpm.OnClickDescriptionEvent();
         World.Step(60);
 
-        manager.OnClickLeagueTop_RecordButton(); // it hasn't folded out yet
+        manager.OnClickLeagueTop_RecordButton(); // ignored while the menu is folded
         Assert.Equal(League_TopNotAchieved, page);
         Press("menuButton");
         Assert.True(top.menu.isOpen);
-        SceneManager.instance.BackAction(); // it folds the menu, and leads nowhere yet
+        SceneManager.instance.BackAction(); // folds the menu, but doesn't leave the page
         World.Step(40);
         Assert.Equal((League_TopNotAchieved, true), (page, top.menu.isClosed));
         Press("menuButton");
@@ -63,15 +63,15 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
-    public void TheAcademyHasAnOpponentAtOnce()
+    public void AcademyMatchStartsWithoutASearch()
     {
         Enter(hasLearned: true);
         Assert.Equal(League_TopAchievementBeginner, page);
-        store.SetMissionPlayMode(MissionPlayMode.MultiHost); // on his last journey
+        store.SetMissionPlayMode(MissionPlayMode.MultiHost); // left over from the last mission
         manager.OnClickMatching_MatchingButton();
-        manager.OnClickMatching_MatchingButton(); // impatient
+        manager.OnClickMatching_MatchingButton(); // a double tap
         StepUntil(static () => store.userInfo.isMatchingHash);
-        Assert.Equal(MissionPlayMode.League, store.GetMissionPlayMode()); // who closes the game now has left a match
+        Assert.Equal(MissionPlayMode.League, store.GetMissionPlayMode()); // closing the game now counts as leaving a match
         StepUntil(static () => windows.pageCommonLeagueMatching.isMyTeamFinished);
         CommonManager.instance.OpenNetwokError(static () => { }); // the connection is lost for a moment
         World.Step(60);
@@ -84,13 +84,13 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.NotEqual("", store.userInfo.hash);
         StepUntil(static () => GameManager.instance != null && GameManager.instance.isAlreadyOndemand);
         World.Step(60);
-        Assert.False(windows.pageCommonLeagueMatching.isOn); // the cover has gone
+        Assert.False(windows.pageCommonLeagueMatching.isOn); // the cover is gone
         Assert.Empty(errors);
     }
 
-    /// <summary>Their frames flash for as long as they are seen.</summary>
+    /// <summary>Their frames flash as long as they are visible, so nothing may wait for the end.</summary>
     [Fact]
-    public void TheRarestScoutsHoldUpNoMatch()
+    public void FlashingFramesDoNotDelayAMatch()
     {
         var side = Assets.Load<SceneObject>("league/matching_own").Copy().Get<LeagueMatchingPlayer>();
         var rarest = store.teamUnits.Values.First(static unit => unit.rare == 7);
@@ -100,11 +100,11 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The hall doesn't show him his team.</summary>
+    /// <summary>The hall doesn't show the player's team.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoCouldTakeMoreScoutsAlongIsAskedFirst(bool isWithFriend)
+    public void MatchWithFreeTeamPlacesNeedsConfirmation(bool isWithFriend)
     {
         Enter(hasLearned: true);
         bool hasCome = false;
@@ -121,14 +121,14 @@ public sealed class LeagueHallTests : VisitorTest
         manager.OnClickLeagueTop_BrigadeButton();
         StepUntil(static () => page == League_BrigadeTeam);
         World.Step(60);
-        manager.OnClickMatching_MatchingButton(); // here he has seen it
+        manager.OnClickMatching_MatchingButton(); // the team page has shown the team, so there is no question
         StepUntil(static () => page == League_Matching);
         Assert.Empty(errors);
     }
 
-    /// <summary>Exhibitions are against the computer: from three new scouts to six awakened ones everybody finds somebody of his own strength.</summary>
+    /// <summary>Exhibitions are against the computer, which has a matching team for each strength, from three new units to six evolved ones.</summary>
     [Fact]
-    public void APractisingTeamMeetsOneThatIsAboutAsStrong()
+    public void ExhibitionOpponentIsAboutAsStrong()
     {
         Enter(hasLearned: true);
         for (int worth = 60; worth <= 390; worth += 10)
@@ -139,7 +139,7 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.True(store.getCPUMatchingData(20, 0, 0).getTrentPT <= 80);
     }
 
-    /// <summary>In the preliminaries, where others look for opponents too.</summary>
+    /// <summary>Enters the preliminaries, where other players look for opponents, too.</summary>
     private Features.Hall EnterPreliminaries()
     {
         var (hall, now) = (new Features.Hall(), global::Server.Clock.Now);
@@ -155,7 +155,7 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
-    public void WhoeverStandsHighIsAskedWhetherToLookFurtherBeforeTheComputerComes()
+    public void HighRankedPlayerIsAskedBeforeMeetingTheComputer()
     {
         EnterPreliminaries();
         manager.OnClickMatching_MatchingButton();
@@ -175,7 +175,7 @@ public sealed class LeagueHallTests : VisitorTest
         playerID = player, playerName = "Aki", playerRank = 5, titleId = 2, teamCharacters = [.. store.myLeagueTeam.teamCharacters],
     };
 
-    /// <summary>Somebody comes into the player's room, and "VS" is about to be shown.</summary>
+    /// <summary>Has an opponent enter the player's room, until "VS" is about to be shown.</summary>
     private static MultiplayClient FindOpponent(Features.Hall hall, ulong player = Stranger)
     {
         manager.OnClickMatching_MatchingButton();
@@ -184,16 +184,16 @@ public sealed class LeagueHallTests : VisitorTest
         opponent.SetJoinRoom(opponent.RoomInfoList.Values.Single(), "");
         StepUntil(static () => UIManager.instance.isInRoom);
         hall.Step();
-        opponent.SetRequestSyncSingle("Rph", Code.Prepare); // he knows the host's team
+        opponent.SetRequestSyncSingle("Rph", Code.Prepare); // the opponent has received the host's team
         StepUntil(static () => store.isMatched);
         return opponent;
     }
 
-    /// <summary>Each opens a room, as nobody else has one: the other does it in the same moment, or when the player already waits in his own.</summary>
+    /// <summary>Both open a room, as there is none: the opponent at the same moment, or when the player already waits in a room.</summary>
     [Theory]
     [InlineData(Code.InLobby, 0)]
     [InlineData(Code.Entered, 1)]
-    public void TwoWhoLookAtTheSameTimeMeet(Code state, int roomsInVain)
+    public void PlayersWhoSearchAtTheSameTimeMeet(Code state, int roomsInVain)
     {
         var (hall, rooms) = (EnterPreliminaries(), MultiplayManager.instance);
         manager.OnClickMatching_MatchingButton();
@@ -207,7 +207,7 @@ public sealed class LeagueHallTests : VisitorTest
             look();
         });
         StepUntil(() => rooms.PlayerCountInRoom == 2);
-        hall.Step(10); // he needs a moment to answer
+        hall.Step(10); // the opponent needs a moment to answer
         opponent.SendPlayerParameters(opponent.LocalPlayer,
             new() { [RoomKey.DataJson] = $"LeagueTeam{StringUtil.Serialize(new LeagueTeamHost("A1", TeamOf(Stranger)))}" });
         StepUntil(static () => UIManager.instance.isInRoom);
@@ -225,8 +225,8 @@ public sealed class LeagueHallTests : VisitorTest
 
     [Theory]
     [InlineData(true)]
-    [InlineData(false)] // the server knows it first
-    public void WhoseOpponentLeavesBeforeTheMatchReadsItAndStaysInTheLeague(bool isSeen)
+    [InlineData(false)] // the server notices it first
+    public void OpponentLeavingBeforeTheMatchLeadsBackToTheHall(bool isSeen)
     {
         var opponent = FindOpponent(EnterPreliminaries());
         if (!isSeen) StepUntil(static () => NetworkManager.instance.resData.status_code == (int)StatusCode.ConflictGuest);
@@ -237,16 +237,16 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     /// <summary>
-    /// Whoever is cut off has lost: his opponent may be on the field by then, and wins there. But with somebody who has left there was no match, and both
-    /// may find each other again at once.
+    /// A player who is cut off has lost: the opponent may already be on the field, and wins there. If the opponent has left, there was no match, and both
+    /// can meet again at once.
     /// </summary>
     [Theory]
     [InlineData(true, "system_797", 2u)]
     [InlineData(false, "system_922", 0u)]
-    public void OnceTheServerKnowsOfTheMatchItMattersWhoLeaves(bool isCutOff, string reason, uint result)
+    public void RegisteredMatchIsLostIfCutOffButNotIfOpponentLeaves(bool isCutOff, string reason, uint result)
     {
         var hall = EnterPreliminaries();
-        var opponent = FindOpponent(hall, 201); // whom the server knows
+        var opponent = FindOpponent(hall, 201); // an opponent that the server knows
         StepUntil(() =>
         {
             hall.StepOthers();
@@ -260,9 +260,9 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>He has come, but never says that he knows the player's team. The search can't be ended by hand any more.</summary>
+    /// <summary>The opponent has entered the room, but never confirms the player's team. By then, the player can't cancel the search.</summary>
     [Fact]
-    public void NobodyIsKeptInTheSearchByWhoeverSaysNothing()
+    public void SearchEndsIfTheOpponentNeverAnswers()
     {
         var hall = EnterPreliminaries();
         manager.OnClickMatching_MatchingButton();
@@ -271,18 +271,18 @@ public sealed class LeagueHallTests : VisitorTest
         opponent.SetJoinRoom(opponent.RoomInfoList.Values.Single(), "");
         StepUntil(static () => UIManager.instance.isInRoom);
         hall.Step(50 * Time.FramesPerSecond);
-        Assert.True(UIManager.instance.isInRoom && MultiplayManager.instance.PlayerCountInRoom == 2); // he may have a bad line
+        Assert.True(UIManager.instance.isInRoom && MultiplayManager.instance.PlayerCountInRoom == 2); // the opponent may have a bad connection
         hall.Step(20 * Time.FramesPerSecond);
         ReadNotice("system_922");
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void WhoIsRefusedSeesNothingMoreOfTheSearch()
+    public void RefusedMatchClosesTheSearch()
     {
         FindOpponent(EnterPreliminaries());
         store.userInfo.SetLastAccessDay();
-        store.selectedCycleId--; // another one has begun
+        store.selectedCycleId--; // another round has begun
         ReadNotice("system_1139");
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneHome) || windows.pageCommonLeagueMatching.isOn);
         Assert.False(windows.pageCommonLeagueMatching.isOn);
@@ -290,7 +290,7 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
-    public void TeamsOfTheLeagueAreFilledAndRearranged()
+    public void LeagueTeamsCanBeRearrangedButNotStartEmpty()
     {
         Enter(hasLearned: true);
         Press("teams");
@@ -300,14 +300,14 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Equal([true, true, true, false, false, false], cells.Select(static cell => cell.unit != null));
         Press("changePositionButton");
         Assert.True(LeaguePageManager.isChangingPlaces);
-        Assert.False(manager.ChangePlaces(cells[0].unitIcon, cells[5].unitIcon)); // the leader stays
+        Assert.False(manager.ChangePlaces(cells[0].unitIcon, cells[5].unitIcon)); // the leader's place can't become empty
         ulong second = cells[1].chara.chara_no, leader = cells[0].chara.chara_no;
         Assert.True(manager.ChangePlaces(cells[1].unitIcon, cells[5].unitIcon));
         Assert.True(manager.ChangePlaces(cells[5].unitIcon, cells[0].unitIcon));
         Assert.Equal((second, 0ul, leader), (cells[0].chara.chara_no, cells[1].chara.chara_no, cells[5].chara.chara_no));
         Press("changePositionDecisionButton");
 
-        // An empty team can't go anywhere. Who isn't among the teams can get there.
+        // An empty team can't start a match. On other pages, the notice leads to the teams.
         visitor.Go(League_Top);
         store.SetCurrentLeagueTeamNo(2);
         manager.OnClickMatching_MatchingButton();
@@ -321,9 +321,9 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Most are in a team for missions, too.</summary>
+    /// <summary>Most units are in a team for missions, too.</summary>
     [Fact]
-    public void AMemberIsMarkedAsTheLeaguesWhereItsTeamIsMade()
+    public void LeagueTeamMembersAreMarkedWhenOneIsChosen()
     {
         Enter(hasLearned: true);
         Press("teams");
@@ -331,7 +331,7 @@ public sealed class LeagueHallTests : VisitorTest
         {
             Assert.Null(Finger.Click(arrow, World.Step));
             World.Step(5);
-            manager.dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.OnClickTeamRightButton(); // it turns already
+            manager.dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.OnClickTeamRightButton(); // ignored while the teams turn
             World.Step(90);
             Assert.Equal(team, store.currentLeagueTeamNo);
         }
@@ -344,7 +344,7 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
-    public void TheExchangeLeadsBackToTheHallAlsoAfterALookAtAScout()
+    public void LeagueExchangeLeadsBackToTheHallAfterViewingAUnit()
     {
         Enter(hasLearned: true);
         manager.OnClickLeagueTop_BattleCoinsButton();
@@ -364,12 +364,12 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
-    public void ARuleOfTheSeasonHoldsUpWhoBreaksIt()
+    public void SeasonRuleMarksTheUnitsThatBreakIt()
     {
         Enter(hasLearned: true);
         store.teamSpecialRuleList = [new AttributeRegulation($"{store.GetUnit(10013, GameConfig.BattleMode.Normal).attr}", "league_rule_1")];
         Press("teams");
-        StepUntil(TutorialManager.instance.IsOpenDescriptionPage); // it is told once
+        StepUntil(TutorialManager.instance.IsOpenDescriptionPage); // the rule is explained once
         Press("closeBtn");
         var row = manager.dataPageLeagueBrigadeTeam.rollListAdviser.centerRow;
         Assert.Equal([false, true, true], row.itemUnits.Cast<LeagueBrigadeListItemUnit>().Take(3).Select(static cell => cell.violateSprite.isActiveSelf));
@@ -381,7 +381,7 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
-    public void HomeTellsOnceALeagueThatTitlesBeginAnew()
+    public void HomeAnnouncesTheTitleResetOncePerLeague()
     {
         store.achievementData.u_achievement["1009"] = new();
         Visitor.EnterLeague();
@@ -395,7 +395,7 @@ public sealed class LeagueHallTests : VisitorTest
             UIManager.instance.DequeuePOPUP_Action();
             Assert.Equal(Common_LeagueResetDialogWindow, windows.transitMode);
             World.Step(40);
-            TutorialManager.instance.tpm.AllClose(); // what home explains
+            TutorialManager.instance.tpm.AllClose(); // closes home's explanations
             SceneManager.instance.UseBackKeyCallback();
             World.Step(40);
             UIManager.instance.POPUP_LeagueResetTitle();
@@ -405,11 +405,11 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>A new device doesn't know what he has read on the last one.</summary>
+    /// <summary>A new device doesn't know what the player has read on the old one.</summary>
     [Fact]
-    public void HomeInvitesToPracticeMatchesWhoeverCanPlayThem()
+    public void HomeInvitesOnlyAcademyPlayersToPracticeMatches()
     {
-        store.userInfo.playerData.tutorial_end_date = default; // on the first day home tells one thing at a time
+        store.userInfo.playerData.tutorial_end_date = default; // on the first day, home shows one notice at a time
         foreach (var task in store.achievementsDataList.Where(static task => task.category == (int)DadododAchievementsAsset.AchievementsCategory.BeginnerPanel))
             store.achievementData.u_achievement[$"{task.id}"] = new() { [Net.AchievementData.daily_date_default] = new() { achieved_flag = 1, send_flag = 1 } };
         store.SetSawBeginnerPanelMission();
@@ -424,7 +424,7 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
-    public void WhoeverFindsALowerTitleInTheHallReadsWhyOnce()
+    public void LoweredTitleIsExplainedOnceInTheHall()
     {
         store.achievementData.u_achievement["1009"] = new();
         Visitor.EnterLeague();
@@ -432,7 +432,7 @@ public sealed class LeagueHallTests : VisitorTest
         visitor.Go(League_Top);
         StepUntil(static () => windows.transitMode == Common_ConfirmDialogWindow);
         Assert.EndsWith(store.GetLeagueTitleText(1), windows.dataPageConfirmDialogWindow.bodyLabel.text);
-        World.Step(60); // what the hall explains waits for the answer
+        World.Step(60); // the hall's explanations wait until the notice is closed
         windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
         StepUntil(TutorialManager.instance.IsOpenDescriptionPage);
         Assert.Equal(1u, store.userInfo.readLeagueTitle);
@@ -440,7 +440,7 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
-    public void WhoComesAtAClosedHourOfTheFinalReadsWhenItGoesOn()
+    public void ClosedFinalSaysWhenItContinues()
     {
         Visitor.HoldMatches(27);
         global::Server.Clock.Ahead += TimeSpan.FromHours(3);
@@ -451,7 +451,7 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
-    public void TheCycleEndsForThosePresent()
+    public void EndOfTheCycleLeadsHome()
     {
         Enter(hasLearned: true);
         store.m_rtpvp_open.Clear();
@@ -462,7 +462,7 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
-    public void AnItemIsListedInAllLevelsThatItCanHave() => Assert.Equal([1, 3, 1, 2, 2, 3, 2, 3],
+    public void ItemIsListedAtEachLevelItCanHave() => Assert.Equal([1, 3, 1, 2, 2, 3, 2, 3],
         new[] { (0, false), (0, true), (1, false), (1, true), (3, false), (3, true), (4, true), (6, false) }
             .Select(static item => LeagueItemList.LevelsOf(new() { rank = item.Item1, isGrowth = item.Item2 }).Count()));
 }

@@ -26,7 +26,7 @@ public sealed class LeagueListTests : VisitorTest
         World.Step(60);
     }
 
-    /// <summary>To its final, which isn't over yet.</summary>
+    /// <summary>Sets the clock to the final of the next month's round.</summary>
     private static void GoToNextRound()
     {
         var now = Clock.Now;
@@ -37,7 +37,7 @@ public sealed class LeagueListTests : VisitorTest
         [.. list.GetAllBelow<T>().OrderByDescending(static row => row.transform.localPosition.y)];
 
     [Fact]
-    public void ALeagueLeadsToItsTitlesAndATitleToItsPlayers()
+    public void RankingLeadsFromLeagueToTitleToPlayers()
     {
         var manager = Enter(League_RankingTitleSelectLeague, SeasonType.Prelim);
         var plates = manager.dataPageLeagueRankingPlateScroller.scrollList;
@@ -64,12 +64,12 @@ public sealed class LeagueListTests : VisitorTest
         manager.OnClickLeagueRankingTitleOver_WorldButton();
         WaitFor(League_RankingWorldTotal);
         Assert.Equal((true, store.GetPlaceText(0)), (manager.dataPageLeagueRankingScroller.scrollList.nobody.isActiveSelf,
-            manager.dataPageLeagueRankingScroller.rankingLabel.text)); // its time hasn't come
+            manager.dataPageLeagueRankingScroller.rankingLabel.text)); // the world ranking hasn't begun yet
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void WhoeverIsQuickerThanAListGetsOutOfTheLeague()
+    public void QuickTapsOnRankingsDoNotBlockLeavingTheLeague()
     {
         var manager = Enter(League_RankingTitleSelectLeague, SeasonType.Prelim);
         var plate = new ExternalData.LeagueRankingPlateInfo { leagueId = store.selectedLeagueLeagueId, titleId = store.selectedLeagueTitleId };
@@ -83,7 +83,7 @@ public sealed class LeagueListTests : VisitorTest
     }
 
     [Fact]
-    public void MatchesTellHowTheyEndedAndLeadToTheOpponent()
+    public void MatchRecordShowsResultsAndLeadsToTheOpponent()
     {
         var manager = Enter(League_RecordMatching);
         var data = manager.dataPageLeagueMatchingRecord;
@@ -94,7 +94,7 @@ public sealed class LeagueListTests : VisitorTest
             : row.resultLose.isActiveSelf ? "lose" : row.resultDraw.isActiveSelf ? "draw" : ""));
         rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickTeamDetail();
         WaitFor(League_TeamDetailFriendList);
-        Assert.False(manager.dataPageLeagueTeamDetail.friendRequestButton.isEnabled); // the computer makes no friends
+        Assert.False(manager.dataPageLeagueTeamDetail.friendRequestButton.isEnabled); // the computer's players can't become friends
         manager.OnClickLeagueTeamDetail_NoButton();
         WaitFor(League_RecordMatching);
         manager.OnClickLeagueRecordHeader_FriendBattleRecordMatching();
@@ -116,7 +116,7 @@ public sealed class LeagueListTests : VisitorTest
     }
 
     [Fact]
-    public void ARoundThatIsOverStaysOnRecord()
+    public void PastRoundStaysOnRecord()
     {
         Visitor.HoldMatches();
         uint last = store.selectedCycleId;
@@ -132,7 +132,7 @@ public sealed class LeagueListTests : VisitorTest
         WaitFor(League_MyPastRecord);
         var own = manager.dataPageLeagueMyPastRecord;
         Assert.Equal(("Hana", "1", true), (own.prelimItem.nameLabel.text, own.prelimItem.winLabel.text,
-            own.finalNodataMessage.isActiveSelf)); // he wasn't in the final
+            own.finalNodataMessage.isActiveSelf)); // the player wasn't in the final
         manager.ShowPastRanking(last);
         WaitFor(League_GeneralPastRecord);
         Assert.NotEmpty(Rows<LeagueRankingItem>(manager.dataPageLeagueGeneralPastRecord.scrollList));
@@ -148,7 +148,7 @@ public sealed class LeagueListTests : VisitorTest
     }
 
     [Fact]
-    public void TheWorldIsRankedAmongFriendsAndInPastSeasonsToo()
+    public void WorldRankingShowsFriendsAndPastSeasonsToo()
     {
         Visitor.HoldMatches();
         GoToNextRound();
@@ -166,7 +166,7 @@ public sealed class LeagueListTests : VisitorTest
         manager.OnClickLeagueRankingWorldHeader_RecordButton();
         WaitFor(League_RankingWorldRecord);
 
-        store.selectedSeasonType = SeasonType.Exhibition; // past seasons can be seen in any
+        store.selectedSeasonType = SeasonType.Exhibition; // past seasons can be viewed in any season
         Assert.Single(Rows<LeagueRankingWorldRecordItem>(manager.dataPageLeagueRankingWorldRecord.scrollList)).OnClickRankingWorldRecord();
         WaitFor(League_RankingWorldRecordTotal);
         var first = Rows<LeagueRankingItem>(list)[0];
@@ -176,10 +176,10 @@ public sealed class LeagueListTests : VisitorTest
         WaitFor(League_RankingWorldRecordTotal);
         manager.OnClickLeagueRankingWorldHeader_MyButton();
         WaitFor(League_RankingWorldRecordMy);
-        Assert.True(list.nobody.isActiveSelf); // he wasn't there
+        Assert.True(list.nobody.isActiveSelf); // the player had no place in it
         SceneManager.instance.BackAction();
         WaitFor(League_RankingWorldRecord);
-        manager.OnClickLeagueRankingWorldHeader_MyButton(); // from here they lead to this season
+        manager.OnClickLeagueRankingWorldHeader_MyButton(); // from here, the buttons lead to the current season
         WaitFor(League_RankingWorldMy);
         Assert.Empty(errors);
     }
@@ -187,7 +187,7 @@ public sealed class LeagueListTests : VisitorTest
     [Theory]
     [InlineData(1, "system_1087")]
     [InlineData(8, "system_1139")] // into the next month, which has a round of its own
-    public void WhoeverIsThereWhenASeasonEndsHearsOfIt(int days, string notice)
+    public void PlayersAreToldWhenASeasonEnds(int days, string notice)
     {
         const int LastOfPreliminaries = 24;
         Visitor.HoldMatches(LastOfPreliminaries);
@@ -204,7 +204,7 @@ public sealed class LeagueListTests : VisitorTest
     }
 
     [Fact]
-    public void TitlesAndPlacesAreRewardedInTheirSeasons()
+    public void RewardsOfTitlesAndPlacesAreShownInTheirSeasons()
     {
         var manager = Enter(League_RewardTitle, SeasonType.Exhibition);
         var titles = manager.dataPageLeagueTitleReward;
@@ -218,7 +218,7 @@ public sealed class LeagueListTests : VisitorTest
         manager.ChangeRewardTitlePage(1);
         World.Step(60);
         Assert.True(titles.scrollList.nobody.isActiveSelf && Rows<LeagueRewardItem>(titles.scrollList).Count == 0);
-        manager.OnClickLeagueRewardTitle_LeftLeagueId(); // before the first comes the last
+        manager.OnClickLeagueRewardTitle_LeftLeagueId(); // before the first league comes the last one
         World.Step(60);
         Assert.Equal(store.GetLeagueLeagueText(store.selectedLeagueLastTitleId), titles.leagueLabel.text);
         store.selectedSeasonType = SeasonType.Final;
@@ -227,12 +227,12 @@ public sealed class LeagueListTests : VisitorTest
         WaitFor(League_RewardRanking);
         Assert.Equal(store.GetPlaceText(7), manager.dataPageLeagueRankingReward.rankingLabel.text); // as in the hall
         var first = Rows<LeagueRewardItem>(manager.dataPageLeagueRankingReward.scrollList)[0];
-        Assert.Equal(2, first.cells.Count(static cell => cell.sceneObject.isActiveSelf)); // the frame comes last
+        Assert.Equal(2, first.cells.Count(static cell => cell.sceneObject.isActiveSelf)); // the frame is the last reward
         Assert.True(first.cells[1].frameBadge.isActiveSelf);
-        store.selectedSeasonType = SeasonType.Exhibition; // all can be seen in any
+        store.selectedSeasonType = SeasonType.Exhibition; // the rewards of leagues can be viewed in any season
         manager.OnClickLeagueRewardHeader_RewardLeague();
         WaitFor(League_RewardLeague);
-        var cotton = Rows<LeagueRewardItem>(manager.dataPageLeagueLeagueReward.scrollList)[0]; // the academy's brings nothing
+        var cotton = Rows<LeagueRewardItem>(manager.dataPageLeagueLeagueReward.scrollList)[0]; // the academy has no reward, and isn't listed
         Assert.Equal((store.GetLeagueLeagueText(3), 2), (cotton.rewardValue.text, cotton.cells.Count(static cell => cell.sceneObject.isActiveSelf)));
         Assert.Empty(errors);
     }

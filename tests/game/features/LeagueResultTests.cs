@@ -4,7 +4,7 @@ using SeasonType = RTPvPChampSeasonData.SeasonType;
 
 namespace Tests.Games;
 
-/// <summary>What a league battle has brought.</summary>
+/// <summary>The result pages after a league battle.</summary>
 public sealed class LeagueResultTests : VisitorTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -23,10 +23,10 @@ public sealed class LeagueResultTests : VisitorTest
 
     [Theory]
     [InlineData(0)]
-    [InlineData(9)] // taps change only how long it takes
-    public void AVictoryLeadsUpTheLadder(int taps)
+    [InlineData(9)] // taps only make it faster
+    public void VictoryGivesExperiencePointsAndCoins(int taps)
     {
-        store.userInfo.playerData.tutorial_end_date = default; // on the first day no window says what the page does
+        store.userInfo.playerData.tutorial_end_date = default; // on the first day, no window explains the page
         var manager = Enter(SeasonType.Prelim, LeagueResult_PlayerRankExp);
         var (experience, reward) = (manager.dataPageLeagueResultPlayerRankExp, manager.dataPageLeagueResultReward);
         manager.OnClickPlayerRankUpSkip();
@@ -49,7 +49,7 @@ public sealed class LeagueResultTests : VisitorTest
     }
 
     [Fact]
-    public void AMatchIsFoughtPaidAndLeadsBackIntoTheHall()
+    public void FinishedMatchIsPaidAndLeadsBackToTheHall()
     {
         Visitor.EnterLeague();
         visitor.Go(League_Top);
@@ -61,20 +61,20 @@ public sealed class LeagueResultTests : VisitorTest
         var manager = SceneManager.instance.GetPageManager<LeagueResultPageManager>();
         StepUntil(() => manager.dataPageLeagueResultPlayerRankExp.nextButton.isActive);
         manager.OnClickPlayerRankExpNextButton();
-        manager.OnClickPlayerRankExpNextButton(); // one is enough
+        manager.OnClickPlayerRankExpNextButton(); // the second tap is ignored
         StepUntil(() => manager.dataPageLeagueResultReward.nextButton.isActive);
         Assert.Equal(LeagueResult_TutorialBattle, page);
         manager.OnClickRewardNextButton();
         World.Step(60);
-        Assert.True(TutorialManager.instance.IsOpenDescriptionPage()); // some advice for the loser
-        SceneManager.instance.UseBackKeyCallback(); // he has read it, and needn't go on twice
+        Assert.True(TutorialManager.instance.IsOpenDescriptionPage()); // advice after a defeat
+        SceneManager.instance.UseBackKeyCallback(); // closing it also leaves the page
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague));
         Assert.Empty(errors);
     }
 
-    /// <summary>His opponent has never told the server that he has come.</summary>
+    /// <summary>The opponent has never reported to the server that he was there.</summary>
     [Fact]
-    public void WhoeverWaitedOnTheFieldInVainReadsThatItDoesntCount()
+    public void MatchWithoutAnOpponentDoesNotCount()
     {
         Visitor.EnterLeague();
         visitor.Go(League_Top);
@@ -93,9 +93,9 @@ public sealed class LeagueResultTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>He closed the game before the answer came. The next starts tell it again.</summary>
+    /// <summary>The game was closed before the answer arrived, so the next start sends the result again.</summary>
     [Fact]
-    public void WhoseResultTheServerHasAlreadyComesHome()
+    public void ResultThatWasAlreadySentLeadsHome()
     {
         Visitor.EnterLeague();
         visitor.Go(League_Top);
@@ -112,12 +112,12 @@ public sealed class LeagueResultTests : VisitorTest
     }
 
     [Fact]
-    public void TheFinalCountsRankPointsAndPlaces()
+    public void FinalCountsRankPointsAndPlaces()
     {
         var manager = Enter(SeasonType.Final, LeagueResult_Reward, static () =>
         {
             store.leagueResultData.result = GameConfig.LeagueResultType.Lose;
-            store.leagueResultData.preRanking = 0; // he had none yet
+            store.leagueResultData.preRanking = 0; // no place yet
             store.lose_result_info = new() { ranking_pt = { base_pt = 1300, total_pt = 1300 } };
         });
         var reward = manager.dataPageLeagueResultReward;
@@ -129,10 +129,10 @@ public sealed class LeagueResultTests : VisitorTest
     }
 
     [Fact]
-    public void WhoeverLooksAtHisOpponentComesBackToWhatWasCounted()
+    public void ResultIsStillCompleteAfterViewingTheOpponent()
     {
         var reward = Enter(SeasonType.Prelim, LeagueResult_Reward).dataPageLeagueResultReward;
-        SceneManager.instance.BackAction(); // nobody leaves while it counts
+        SceneManager.instance.BackAction(); // the page can't be left while it counts
         StepUntil(() => reward.nextButton.isActive);
         reward.friendListItemAnchor.GetAllBelow<InfiniteScrollLeagueMatchingRecordListItem>()[0].OnClickFriendListItem();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
@@ -147,14 +147,14 @@ public sealed class LeagueResultTests : VisitorTest
     }
 
     [Fact]
-    public void EveryPointHasACause()
+    public void DetailsListTheSourcesOfAllPoints()
     {
         var manager = Enter(SeasonType.Prelim, LeagueResult_Reward);
         Assert.Equal([Points(180), Points(100), Points(50), Points(30), "-", "-", Points(180)], Breakdown(manager, manager.OnClickRankDetail));
         Assert.Equal([Points(144), Points(100), Points(20), Points(24), Points(72), Points(10), Points(15), Points(4), Points(245)],
             Breakdown(manager, manager.OnClickTitleDetail));
         Assert.Equal(["30", "5", "10", "5", "50"], Breakdown(manager, manager.OnClickCoinDetail));
-        Assert.Equal(5, Breakdown(manager, manager.OnClickCoinDetail).Count); // the lines are there already
+        Assert.Equal(5, Breakdown(manager, manager.OnClickCoinDetail).Count); // the existing lines are used again
     }
 
     private static List<string> Breakdown(LeagueResultPageManager manager, Action click)
@@ -173,5 +173,5 @@ public sealed class LeagueResultTests : VisitorTest
     [InlineData(1000, "1")]
     [InlineData(1005, "1.005")]
     [InlineData(1250, "1.25")]
-    public void FactorsAreShort(uint thousandths, string text) => Assert.Equal(text, LeagueResultPageManager.GetCampaignValueString(thousandths));
+    public void FactorsAreWrittenWithoutTrailingZeros(uint thousandths, string text) => Assert.Equal(text, LeagueResultPageManager.GetCampaignValueString(thousandths));
 }

@@ -5,17 +5,17 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>Sealed letters: from their banners to whoever has written, with a server that draws.</summary>
+/// <summary>Sealed letters, from their banners to the scouts that they bring, with a server that draws them.</summary>
 public sealed class LetterRoadTests : RoadTest
 {
     private static ExternalData store => ExternalData.instance;
 
     [Fact]
-    public void TheDaysLetterIsOpenedOnce()
+    public void DailyFreeLetterCanBeOpenedOnce()
     {
         visitor.Go(Gasha_Top);
         int units = store.userInfo.playerData.u_chara.Count;
-        Touch("draw_button(Clone)"); // the page opens on what is free
+        Touch("draw_button(Clone)"); // the page opens at the free letter
         WaitForQuestion(Gasha_RareGashaConfirm);
         Touch("start");
         WaitFor(GashaView_Top);
@@ -32,20 +32,20 @@ public sealed class LetterRoadTests : RoadTest
 
         var table = SceneManager.instance.GetPageManager<GashaResultPageManager>().dropView;
         var bars = CommonManager.instance.CommonLayer;
-        int frame = 0, crossed = 0; // whoever is introduced has the whole screen
+        int frame = 0, crossed = 0; // the introduction of a scout covers the whole screen
         StepUntil(() =>
         {
             var middle = new Vector2(375, 600);
             if (++frame % 20 == 5) Touches.Press(0, middle);
             else if (frame % 20 == 10) Touches.Release(0, middle);
             if (bars.isActive && table.introduction.sceneObject.isActive) crossed++;
-            return (TransitMode)store.transitParamTo == Gasha_Top; // from his details, not from the table
+            return (TransitMode)store.transitParamTo == Gasha_Top; // from the scout's details, not from the table
         });
-        Assert.True(crossed <= 1 && bars.isActive, $"the bars lay across him for {crossed} frames"); // they come with his details
+        Assert.True(crossed <= 1 && bars.isActive, $"the bars lay across him for {crossed} frames"); // they return with the scout's details
         Assert.Empty(errors);
     }
 
-    /// <summary>Some days it is told first that a bonus ends.</summary>
+    /// <summary>On some days, a window first says that a bonus ends.</summary>
     private static void WaitForQuestion(TransitMode page)
     {
         WaitFor(page);
@@ -63,7 +63,7 @@ public sealed class LetterRoadTests : RoadTest
     }
 
     [Fact]
-    public void AsManyLettersFlyOutAsWereOpened()
+    public void AnimationShowsAsManyLettersAsWereOpened()
     {
         for (int opened = 2; opened <= 10; opened++)
         {
@@ -87,9 +87,9 @@ public sealed class LetterRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The row above shows what lies below, whichever way it was chosen.</summary>
+    /// <summary>The banners above and the list below always show the same letter.</summary>
     [Fact]
-    public void ATapChoosesTheLetterThatItHitsAndTheRowFollowsTheArrows()
+    public void TapsAndArrowsChooseTheLetterInBothLists()
     {
         visitor.Go(Gasha_Top);
         World.Step(60);
@@ -106,7 +106,7 @@ public sealed class LetterRoadTests : RoadTest
     }
 
     [Fact]
-    public void EachTapOnAnArrowCountsThoughTheLastOneStillMovesThePictures()
+    public void EachTapOnAnArrowCountsEvenDuringAnAnimation()
     {
         visitor.Go(Gasha_Top);
         var page = SceneManager.instance.GetPageManager<GashaPageManager>();
@@ -132,11 +132,11 @@ public sealed class LetterRoadTests : RoadTest
         }
     }
 
-    /// <summary>Half a picture's way is enough, however slow the finger, and it may begin on an arrow.</summary>
+    /// <summary>A drag by half a picture is enough, however slow it is, and it may begin on an arrow.</summary>
     [Theory]
     [InlineData("leftArrow")]
     [InlineData("rightArrow")]
-    public void ThePicturesOfALetterCanBePulled(string arrow)
+    public void PicturesOfALetterCanBeDragged(string arrow)
     {
         visitor.Go(Gasha_Top);
         var page = SceneManager.instance.GetPageManager<GashaPageManager>();
@@ -159,24 +159,24 @@ public sealed class LetterRoadTests : RoadTest
     }
 
     [Fact]
-    public void AFreeLetterHasNoPriceAndLeadsToNone()
+    public void FreeLetterCostsNothingAndOffersNoPaidOne()
     {
         visitor.Go(Gasha_Top);
-        Assert.True(CommonManager.instance.pageManager.dataPageCommon.footer.freeLetter.isActive); // the bar below calls it out
+        Assert.True(CommonManager.instance.pageManager.dataPageCommon.footer.freeLetter.isActive); // the footer marks it
         SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
             .First(static row => row.offer?.rare is { first_free_count: > 0 }).GetAllBelow<GashaButton>().Single().OnClickSelectGasha();
         WaitFor(Gasha_EventGashaConfirm);
         Assert.Equal(("0", true), (SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.useJewelNum.text,
             SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.gashaOK.isActive));
-        store.deletefirstFreeGashaCount(store.selectGashaData.gasha_id); // it has been opened
+        store.deletefirstFreeGashaCount(store.selectGashaData.gasha_id); // as if it had been opened
         UIManager.instance.ExitGashaEvent();
         WaitFor(Gasha_Top);
         Assert.Empty(errors);
     }
 
-    /// <summary>Jewels can take their place.</summary>
+    /// <summary>Jewels can be used instead of tickets.</summary>
     [Fact]
-    public void ATicketOpensOneLetterAndLeadsToTheNext()
+    public void TicketOpensOneLetterAndOffersTheNext()
     {
         bool isGiven = false;
         ExternalData.nm.ModGashaTicket(1, 2, _ => isGiven = true);
@@ -204,7 +204,7 @@ public sealed class LetterRoadTests : RoadTest
         .First(row => row.offer.kind == kind && row.offer.id == 1).GetAllBelow<GashaButton>()];
 
     [Fact]
-    public void WhoCantPayIsTold()
+    public void LetterCannotBeOpenedWithoutEnoughJewels()
     {
         visitor.Go(Gasha_Top);
         Ways(GashaType.Rare)[1].OnClickSelectGasha(); // ten for 50 jewels

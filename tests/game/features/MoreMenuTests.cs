@@ -5,7 +5,7 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>What the last button of the bar below leads to.</summary>
+/// <summary>The menu that the last button of the footer opens.</summary>
 public sealed class MoreMenuTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -25,7 +25,7 @@ public sealed class MoreMenuTests : WorldTest
     }
 
     [Fact]
-    public void ANewNameHoldsWhenTheServerAgrees()
+    public void NewNameIsKeptOnlyIfTheServerAcceptsIt()
     {
         var answer = StatusCode.ContainedNgwordPlayerName;
         using var server = new AnsweringServer((_, _) => new CommonData { status_code = (int)answer });
@@ -62,7 +62,7 @@ public sealed class MoreMenuTests : WorldTest
     }
 
     [Fact]
-    public void HelpIsForThoseWhomItHelps()
+    public void HelpShowsOnlyArticlesForThePlayersCountryAndRank()
     {
         List<HelpSubDirectory> Articles(params (int country, int rank)[] entries) =>
             [.. entries.Select(static entry => new HelpSubDirectory { m_countryId = entry.country, m_LimitedPlayerRank = entry.rank })];
@@ -74,7 +74,7 @@ public sealed class MoreMenuTests : WorldTest
             new() { m_subDirectory = Articles((1, 0), (2, 2)) },
         ]);
         World.Step(5);
-        Touch("help_row(Clone)"); // the only one that is left
+        Touch("help_row(Clone)"); // the only topic that is left
         Assert.Equal(("OtherMenu_HelpSub", 3), (Place, store.selectHelpMainIndex));
         menu.helpArticles.Initialize(Articles((1, 0), (0, 1), (2, 2)), true);
         Assert.Single(menu.helpArticles.GetAllBelow<OtherHelpListItem>());
@@ -82,7 +82,7 @@ public sealed class MoreMenuTests : WorldTest
     }
 
     [Fact]
-    public void WhoHasReadAnArticleIsBackAmongTheOthers()
+    public void ClosingAnArticleReturnsToTheList()
     {
         SceneManager.GoWithoutOverlay();
         var project = ProjectManager.Create();
@@ -108,7 +108,7 @@ public sealed class MoreMenuTests : WorldTest
     [InlineData(50, 10, 100)]
     [InlineData(0, 10, 100)]
     [InlineData(1000, 0, 0)]
-    public void RowsOfDaysThatAreOverAreLeftOut(uint total, int first, int last)
+    public void CompletedRowsOfLoginDaysAreLeftOut(uint total, int first, int last)
     {
         var days = OtherMenuPageManager.DaysAround(total, Enumerable.Range(1, 10)
             .Select(static ten => new LoginBonusTotalData { login_count = (ushort)(10 * ten) }));

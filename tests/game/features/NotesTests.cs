@@ -2,7 +2,7 @@ using Viewer;
 
 namespace Tests.Games;
 
-/// <summary>The advice before the title, from its packed layout.</summary>
+/// <summary>The advice before the title, with its packed layout.</summary>
 public sealed class NotesTests : WorldTest
 {
     private static ExternalData ed => ExternalData.instance;
@@ -17,7 +17,7 @@ public sealed class NotesTests : WorldTest
     }
 
     [Fact]
-    public void ATapGoesOnButNotTheFirstImpatientOne()
+    public void TapSkipsTheAdviceButNotTooEarly()
     {
         ed.userInfo.ruleDataUpdate = ed.playerParamInfo.ruleVersion;
         Enter();
@@ -34,7 +34,7 @@ public sealed class NotesTests : WorldTest
     }
 
     [Fact]
-    public void WithoutATapItGoesOnByItselfToWhatMustBeAgreedTo()
+    public void AdviceEndsWithoutATapAndLeadsToTheTerms()
     {
         ed.userInfo.ruleDataUpdate = 0;
         Enter();

@@ -4,7 +4,7 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>The program was closed in a battle, and has been updated since. The player reads so, and has what he has if he gives up.</summary>
+/// <summary>The game was closed in a battle and has been updated since. The player is told so, and the battle ends as if it were given up.</summary>
 public sealed class OutdatedBattleTests : VisitorTest
 {
     private const uint Tower = 300101, Floors = 3;
@@ -20,7 +20,7 @@ public sealed class OutdatedBattleTests : VisitorTest
         base.Dispose();
     }
 
-    /// <summary>He starts the new version, and has read what the day brings.</summary>
+    /// <summary>Starts the new version after the day's greeting, and closes the notice about the battle.</summary>
     private static void ComeBack()
     {
         var battle = BattleInterruptedData.Load();
@@ -36,7 +36,7 @@ public sealed class OutdatedBattleTests : VisitorTest
     }
 
     [Fact]
-    public void TheTowerPaysTheFloorsThatHeHasReached()
+    public void TowerPaysTheFloorsThatWereReached()
     {
         Assert.True(ed.SetTowerMissionData());
         ulong[] scouts = [.. ed.userCharas.Values.Select(static scout => scout.chara_no)];
@@ -50,7 +50,7 @@ public sealed class OutdatedBattleTests : VisitorTest
     }
 
     [Fact]
-    public void AMissionGivesItsStaminaBack()
+    public void MissionReturnsItsStamina()
     {
         uint stamina = ed.userInfo.playerData.u_status.stamina;
         MustAnswer(heard => nm.StartSolo(100101, [], 0, 0, 0, 0, 0, 0, 0, heard));
@@ -64,7 +64,7 @@ public sealed class OutdatedBattleTests : VisitorTest
     }
 
     [Fact]
-    public void AnArenaBattleIsLost()
+    public void ArenaBattleCountsAsLost()
     {
         visitor.Go(Arena_Top);
         MustAnswer(nm.OpponentList);

@@ -5,7 +5,7 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>The box of presents, with a server that gives only what there is room for.</summary>
+/// <summary>The gift box, with a server that gives only what the player has room for.</summary>
 public sealed class PresentBoxTests : VisitorTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -29,7 +29,7 @@ public sealed class PresentBoxTests : VisitorTest
     }
 
     [Fact]
-    public void WhatThereIsNoRoomForIsToldAndStays()
+    public void GiftWithoutRoomStaysInTheBoxWithANotice()
     {
         Await(heard => ExternalData.nm.AddBox(new()
         {
@@ -49,7 +49,7 @@ public sealed class PresentBoxTests : VisitorTest
         string said = ReadAndClose();
         Assert.Contains("Coins: you can't hold any more.", said);
         Assert.DoesNotContain("99,999,999", said);
-        scene.OnClickAllGetButton(); // nothing of it fits now
+        scene.OnClickAllGetButton(); // nothing of it fits any more
         StepUntil(static () => (TransitMode)store.transitParamTo == PresentBox_AllConfirm);
         Assert.False(scene.dataPagePresentBoxAllConfirm.gifts.sceneObject.isActive);
         Assert.Contains("Coins: not collected", ReadAndClose());
@@ -58,7 +58,7 @@ public sealed class PresentBoxTests : VisitorTest
     }
 
     [Fact]
-    public void TheSheetIsWholeAgainWhenTheLastPresentIsTaken()
+    public void SheetIsCompleteAgainWhenTheBoxIsEmpty()
     {
         Await(static heard => ExternalData.nm.AddBox(new() { ["1"] = new() { type = (uint)PresentItemType.Coin, num = 10 } }, heard));
         visitor.Go(PresentBox_Top);

@@ -4,7 +4,7 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>The shop, with a server behind it and a store that asks for nothing.</summary>
+/// <summary>The shop, with a server behind it and a store that charges nothing.</summary>
 public sealed class ShopTests : VisitorTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -19,7 +19,7 @@ public sealed class ShopTests : VisitorTest
 
     private static void WaitFor(TransitMode window) => StepUntil(() => windows.transitMode == window);
 
-    /// <summary>At the first visit it tells where its tokens come from.</summary>
+    /// <summary>Opens the exchange, and closes the explanation of its tokens, which comes with the first visit.</summary>
     private void EnterExchange(TransitMode shop)
     {
         visitor.Go(shop);
@@ -29,23 +29,23 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
-    public void JewelsAreBoughtAndMakeRoom()
+    public void BoughtJewelsExtendTheUnitList()
     {
         var (jewels, places) = (store.getPlayerJewel, store.getCharaListMax);
         visitor.Go(Shop_MenuTop);
         UIManager.instance.ToJewelPurchase();
         StepUntil(() => PurchaseManager.instance.ppm.transitMode == Purchase_JewellPurchase && !SceneManager.instance.isConnectOpen);
         Assert.Equal(ExternalData.PresentIconType.Black_Frame, store.presentIconType);
-        Assert.All(World.FindAll<JewellPurchaseListItem>(), static row => Assert.True(row.name.panel.clipArea.Contains(row.name.transform.localPosition))); // nothing cuts it off
+        Assert.All(World.FindAll<JewellPurchaseListItem>(), static row => Assert.True(row.name.panel.clipArea.Contains(row.name.transform.localPosition))); // not cut off
         Touch("buy");
         WaitFor(Common_ConfirmDialogWindow);
-        Assert.Equal(jewels + 20, store.getPlayerJewel); // the newcomer's offer stands above the others
+        Assert.Equal(jewels + 20, store.getPlayerJewel); // the newcomer's offer is the first one
         Assert.Empty(Services.store.owned);
 
         SceneManager.instance.UseBackKeyCallback();
         World.Step(60);
         visitor.Go(Shop_UnitListExtend);
-        Assert.Equal(ExternalData.PresentIconType.Default, store.presentIconType); // elsewhere frames are as usual
+        Assert.Equal(ExternalData.PresentIconType.Default, store.presentIconType); // other pages have the usual frames
         WaitFor(Common_MultiselectWindow);
         SceneManager.instance.Go(Shop_UnitListExtendConfirm);
         WaitFor(Common_DialogWindow);
@@ -56,7 +56,7 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
-    public void FreeJewelsAreCalledOutUntilTheyAreTaken()
+    public void FreeJewelsAreMarkedUntilTheyAreTaken()
     {
         visitor.Go(Shop_MenuTop);
         Assert.Equal((true, 0), Signs());
@@ -77,7 +77,7 @@ public sealed class ShopTests : VisitorTest
         Assert.False(isFree);
         Assert.NotEqual(0, badge);
         SceneManager.instance.Go(Shop_UnitListExtendJewelError);
-        WaitFor(Common_ConfirmDialogWindow); // which leads to no others today
+        WaitFor(Common_ConfirmDialogWindow); // no other jewels are offered today
         SceneManager.instance.UseBackKeyCallback();
         StepUntil(static () => (TransitMode)store.transitParamTo == Shop_MenuTop);
         Assert.Empty(errors);
@@ -87,7 +87,7 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
-    public void CoinsAreExchanged()
+    public void TokensAreExchangedForCoins()
     {
         bool isGiven = false;
         ExternalData.nm.ModItem((uint)GameConfig.PresentItemType.Gem, 100, _ => isGiven = true);
@@ -96,7 +96,7 @@ public sealed class ShopTests : VisitorTest
         Touch("buyButton"); // a thousand coins for 30
         StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenBuyConfirm);
         World.Step(40);
-        Assert.NotNull(Finger.Click("1_units", World.Step)); // the question is left by its own buttons alone
+        Assert.NotNull(Finger.Click("1_units", World.Step)); // only the question's own buttons can be touched
         Touch("more");
         Touch("yes");
         WaitFor(Common_ConfirmDialogWindow);
@@ -108,7 +108,7 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
-    public void UnitsOfOneAttributeCanBeLookedFor()
+    public void ExchangeCanBeFilteredByAttribute()
     {
         EnterExchange(Shop_LeagueCoinTop);
         var scene = SceneManager.instance.GetPageManager<TavolenPageManager>();
@@ -123,7 +123,7 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
-    public void WhoeverIsOfferedCanBeLookedAtFirst()
+    public void OfferedUnitCanBeViewedBeforeItIsBought()
     {
         EnterExchange(Shop_LeagueCoinTop);
         World.Step(40);
@@ -136,7 +136,7 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
-    public void WhoHasNoJewelForStaminaIsLedToTheShop()
+    public void MissingJewelsForStaminaLeadToTheShop()
     {
         visitor.Go(Mission_Story_Stage_Normal);
         (store.userInfo.playerData.u_status.stone_free, store.userInfo.playerData.u_status.stone_purchase) = (0, 0);
@@ -151,7 +151,7 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
-    public void ALimitedCoinLeadsToItsStage()
+    public void LimitedCoinLeadsToItsStage()
     {
         EnterExchange(Shop_LimitedCoinFirst);
         Touch("limitedBanner");
@@ -161,7 +161,7 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
-    public void ArrowsLeadFromTheFirstLetterToTheLastAndBack()
+    public void ArrowsLeadThroughAllLettersAndBack()
     {
         visitor.Go(Gasha_Top);
         var letters = SceneManager.instance.GetPageManager<GashaPageManager>();
@@ -178,9 +178,9 @@ public sealed class ShopTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Three fit; of more the outermost ones stand beside their neighbours.</summary>
+    /// <summary>Three tabs fit. If there are more, the first and the last one never come to the middle.</summary>
     [Fact]
-    public void AllShopsOfTheExchangeCanBeReached()
+    public void AllTabsOfTheExchangeCanBeReached()
     {
         EnterExchange(Shop_TavolenTop);
         var tabs = World.FindAll<TavolenLimitedTabRollListAdviser>().Single();
@@ -188,7 +188,7 @@ public sealed class ShopTests : VisitorTest
         while (tabs.contents.childCount < 5) tabs.Add();
         tabs.Initialize(0);
         Assert.Equal((1, false, true), (tabs.target, tabs.tabArrowLeftButton.isActiveSelf, tabs.tabArrowRaightButton.isActiveSelf));
-        World.Step(60); // the window's end
+        World.Step(60); // until the explanation is gone
         Pupil.Pull(new(0, -362), new(-120, -362));
         World.Step(60);
         Assert.Equal(2, tabs.target);
@@ -199,7 +199,7 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
-    public void TheMenuTellsWhereSalesAre()
+    public void ShopMenuShowsWhereSalesAre()
     {
         ExternalData.nm.startUpData.m_jewel_shop.First().Value.sale_flag = 1;
         ExternalData.nm.startUpData.m_product.Last().Value.rookie_flag = 1;
@@ -214,9 +214,9 @@ public sealed class ShopTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Of an offer and its product only one stands in the list.</summary>
+    /// <summary>The list shows either an offer or its product, never both.</summary>
     [Fact]
-    public void AnOfferTakesItsProductsPlaceUntilItIsUsedUp()
+    public void OfferReplacesItsProductUntilItIsUsedUp()
     {
         var product = new JewelShopListData { jewel_shop_id = 7, shop_type = 1, consume_item_package = """[{"type":3,"num":30}]""",
             get_item_package = """[{"type":6,"num":1}]""" };
@@ -228,9 +228,9 @@ public sealed class ShopTests : VisitorTest
         Assert.Equal(7u, Assert.Single(TavolenPageManager.Arrange([product, offer])).shopId);
     }
 
-    /// <summary>The game ended between payment and delivery; one that the server refuses doesn't hold up the other.</summary>
+    /// <summary>The game was closed between payment and delivery. A purchase that the server refuses doesn't hold up the others.</summary>
     [Fact]
-    public void WhatWasPaidIsBroughtWithTheNextLook()
+    public void PaidItemsAreDeliveredWithTheNextCheck()
     {
         uint jewels = store.getPlayerJewel;
         Services.store.Begin(DeploymentKeys.current.KEY32);

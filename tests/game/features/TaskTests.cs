@@ -6,7 +6,7 @@ using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
 namespace Tests.Games;
 
-/// <summary>Tasks and what they pay, with a server behind them.</summary>
+/// <summary>Tasks and their rewards, with a server behind them.</summary>
 public sealed class TaskTests : VisitorTest
 {
     private static ExternalData ed => ExternalData.instance;
@@ -24,10 +24,10 @@ public sealed class TaskTests : VisitorTest
     private static void WaitForGifts() => StepUntil(static () => windows.transitMode == Common_PaymentItem);
 
     [Fact]
-    public void WhatWaitsIsReceivedAtOnce()
+    public void WaitingRewardsAreReceivedAtOnce()
     {
         visitor.Go(Achievements_PageTopMenu);
-        Assert.Equal("1", manager.dataPageRewardTop.UnreceivedCountLabel.text); // for coming today
+        Assert.Equal("1", manager.dataPageRewardTop.UnreceivedCountLabel.text); // for today's login
         Press("ReceiveButton");
         StepUntil(static () => (TransitMode)ed.transitParamTo == Achievements_PageApplyAllRewardConfirm);
         World.Step(60);
@@ -39,7 +39,7 @@ public sealed class TaskTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Whoever has closed it sees it again only when he has done the task, or for another one.</summary>
+    /// <summary>An announcement that was closed comes back only when the task is done, or for another task.</summary>
     [Fact]
     public void HomeAnnouncesATaskOnce()
     {
@@ -48,7 +48,7 @@ public sealed class TaskTests : VisitorTest
         UIManager.instance.POPUP_StartQueues();
         StepUntil(static () =>
         {
-            UIManager.instance.DequeuePOPUP_Action(); // whatever else home has to tell
+            UIManager.instance.DequeuePOPUP_Action(); // any other messages of home
             return UIManager.instance.isEndHomePopupAction;
         });
         WebviewPageManager.instance.CloseWebview();
@@ -71,14 +71,14 @@ public sealed class TaskTests : VisitorTest
             World.Step(60);
             Assert.False(popup.windowBody.isActiveSelf);
         }
-        visitor.Go(Home_MissionStoryCommonTop); // the player has opened something himself
+        visitor.Go(Home_MissionStoryCommonTop); // the player has opened another page
         Announce(2);
         World.Step(60);
         Assert.False(popup.windowBody.isActiveSelf);
         visitor.Go(Home_Home);
         World.Step(60);
         Assert.True(popup.windowBody.isActiveSelf);
-        TutorialManager.instance.OpenBeginnerPanelDialog(); // one list of a beginner at a time
+        TutorialManager.instance.OpenBeginnerPanelDialog(); // only one window about beginners' tasks at a time
         World.Step(60);
         Assert.False(popup.windowBody.isActiveSelf);
         SceneManager.instance.BackAction();
@@ -89,20 +89,20 @@ public sealed class TaskTests : VisitorTest
         visitor.Go(Home_Home);
         var place = popup.window.transform.localPosition;
         visitor.Go(Shop_MenuTop);
-        visitor.Go(Home_Home); // which is built anew
+        visitor.Go(Home_Home); // home is built again
         Announce(2);
         World.Step(60);
         Assert.Equal(place, World.FindAll<AchievementsPopup>().Single().window.transform.localPosition);
         visitor.Go(Shop_MenuTop);
         SceneManager.instance.DestroyScene(nameof(SceneList.SceneHome));
-        ed.beginnerPopupState = ExternalData.AchievementPopupState.opening; // home has gone while it slid
+        ed.beginnerPopupState = ExternalData.AchievementPopupState.opening; // home was destroyed while the announcement slid in
         visitor.Go(Home_Home);
         home = SceneManager.instance.GetPageManager<HomeManager>();
         Announce(1);
         Assert.Equal(ed.GetAchievementTitle(tasks[1]), World.FindAll<AchievementsPopup>().Single().headerLabel.text);
 
         ed.SetAchieved((uint)ed.achievementsDataList.Find(static task => task.category == (int)AchievementsCategory.Tutorial).id);
-        foreach (var (from, isOffered) in new[] { (Shop_MenuTop, true), (Shop_MenuTop, false), (BattleResult_MainReward, true) }) // what a first step pays
+        foreach (var (from, isOffered) in new[] { (Shop_MenuTop, true), (Shop_MenuTop, false), (BattleResult_MainReward, true) }) // the reward of a first task
         {
             visitor.Go(from);
             visitor.Go(Home_Home);
@@ -115,7 +115,7 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
-    public void ATaskLeadsToTheMissionsOfItsStage()
+    public void TaskLinkOpensTheMissionsOfItsStage()
     {
         visitor.Go(Home_Home);
         UIManager.instance.LoadSceneFromString(ExternalData.GetOpenDataFromMaster(1001).scene);
@@ -125,11 +125,11 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Theory]
-    [InlineData("to=1402&data=1001&mode=100105", "system_972", Mission_Story_Mission_Normal)] // others of its stage come first
+    [InlineData("to=1402&data=1001&mode=100105", "system_972", Mission_Story_Mission_Normal)] // earlier missions of its stage aren't cleared yet
     [InlineData("to=1402&data=1005", "system_972", Mission_Story_Stage_Normal)]
-    [InlineData("to=1404&data=1104", "system_972", Mission_Story_Stage_Normal)] // the hard road waits for the easy one
+    [InlineData("to=1404&data=1104", "system_972", Mission_Story_Stage_Normal)] // the hard stage needs the normal one
     [InlineData("to=1408&data=77", "system_973", Mission_Event_Stage)]
-    public void WhoFollowsALinkTooEarlyHearsWhyAndSeesWhatHeCanPlay(string link, string notice, TransitMode page)
+    public void LinkToALockedMissionSaysWhyAndOpensTheList(string link, string notice, TransitMode page)
     {
         visitor.Go(Home_Home);
         UIManager.instance.LoadSceneFromString("scene=SceneMission&" + link);
@@ -141,7 +141,7 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
-    public void ATaskNamesTheMissionThatItCounts()
+    public void TaskTitleNamesTheMissionThatCounts()
     {
         const int thisMission = 2;
         var tasks = ed.achievementsDataList.Where(static task => task.state == thisMission).ToList();
@@ -150,14 +150,14 @@ public sealed class TaskTests : VisitorTest
             Assert.Contains(ed.GetLanguageData(ed.GetMissionInfo((uint)task.value2).langMissionTitleId).Split(" [sub]")[0], ed.GetAchievementTitle(task)));
     }
 
-    /// <summary>Without one that the game knows nobody sees the board.</summary>
+    /// <summary>A board without a prize that the game knows isn't shown.</summary>
     [Fact]
     public void EachBoardOfPanelsHasAPrize() =>
         Assert.All(ed.achievementsDataList.Where(static task => ExternalData.IsPanelMissionCategory(task.category)).GroupBy(static task => task.category),
             static board => Assert.Single(board, static task => ed.IsExsistAllClearRewardData(task.id)));
 
     [Fact]
-    public void WhoHearsOfNewTasksIsLedToThem()
+    public void NoticeAboutNewTasksLeadsToThem()
     {
         var guide = TutorialManager.instance;
         foreach (var (open, page) in new (Action, TransitMode)[]
@@ -176,7 +176,7 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
-    public void WhatSeveralTasksGiveIsAddedUpInOneWindow()
+    public void RewardsOfSeveralTasksAreAddedUpInOneWindow()
     {
         bool isClosed = false;
         visitor.Go(Achievements_PageTopMenu);
@@ -192,7 +192,7 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
-    public void ATaskIsLookedAtReceivedAndThenListedAsDone()
+    public void ReceivedTaskIsListedAsDone()
     {
         visitor.Go(Achievements_PageTopMenu);
         Press("category(Clone)");
@@ -200,9 +200,9 @@ public sealed class TaskTests : VisitorTest
         var first = new AchievementKeyData(2001, false);
         Assert.Equal(0, ed.GetAchievementRatio(first));
         ed.achievementData.u_achievement["2001"] = new() { [first.daily_date] = new() { achievement_id = 2001, counter = 4, achieved_flag = 1 } };
-        manager.OnClickNotAchieve(); // it is this page already
+        manager.OnClickNotAchieve(); // this page is already open
         visitor.Go(Achievements_PageListNotAchieved);
-        Press("task(Clone)"); // what waits comes first
+        Press("task(Clone)"); // tasks with a waiting reward come first
         Assert.True(TutorialManager.instance.IsOpenAchievementPage());
         Assert.True(ed.userInfo.IsSawAchievements(2001));
         Press("close");
@@ -211,17 +211,17 @@ public sealed class TaskTests : VisitorTest
         Press("achieve");
         Assert.Equal(1, manager.achievementsRewardList.max);
         Assert.False(manager.MessageBox.isActiveSelf);
-        Assert.True(ed.ExistNewAchievementInCategory((int)AchievementsCategory.RankC)); // the others were only passed by
+        Assert.True(ed.ExistNewAchievementInCategory((int)AchievementsCategory.RankC)); // the other tasks haven't been opened yet
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void WhoTakesAllPanelsOfABoardWinsWhatIsBehind()
+    public void ReceivingAllPanelsOfABoardGivesItsPrize()
     {
         Reach(AchievementsCategory.BeginnerPanel, isPaid: false);
         visitor.Go(PanelMission_Top);
         var boards = SceneManager.instance.GetPageManager<PanelMissionPageManager>().PanelMissionFieldListItemList;
-        Assert.Equal(3, boards.Count); // others have opened
+        Assert.Equal(3, boards.Count); // other boards are open, too
         var board = boards[0];
         Assert.Equal(ed.GetLanguageData("tasks_reward"), board.changeText.text);
         Press("panel(Clone)");
@@ -232,13 +232,13 @@ public sealed class TaskTests : VisitorTest
             board.allGetButton.isEnabled));
         var roll = SceneManager.instance.GetPageManager<PanelMissionPageManager>().panelMissionRollListAdviser;
         Assert.False(roll.waitingMark.isActiveSelf);
-        Pupil.Pull(new(200, 0), new(-200, 0)); // as the arrow beside it does
+        Pupil.Pull(new(200, 0), new(-200, 0)); // turns the boards as the arrow does
         World.Step(60);
-        Assert.True(roll.waitingMark.isActiveSelf); // the way back to it
+        Assert.True(roll.waitingMark.isActiveSelf); // marks the way back to the board
         roll.OnBannerLeftButton();
         World.Step(60);
         Press("allGetButton");
-        StepUntil(TutorialManager.instance.IsOpenDescriptionPage); // what they gave together
+        StepUntil(TutorialManager.instance.IsOpenDescriptionPage); // the sum of their rewards
         World.Step(30);
         Assert.False(board.completeStampObj.isActiveSelf);
         SceneManager.instance.BackAction();
@@ -249,7 +249,7 @@ public sealed class TaskTests : VisitorTest
         Assert.False(SceneManager.instance.isTransitMaskCollider);
         Assert.True(ed.isPanelMissionActive);
         foreach (var others in (AchievementsCategory[])[AchievementsCategory.Panel, AchievementsCategory.Panel2, AchievementsCategory.Panel3]) Reach(others, isPaid: true);
-        Assert.True(ed.isPanelMissionActive); // an event's board is there as long as the event
+        Assert.True(ed.isPanelMissionActive); // an event's board stays as long as the event
         foreach (var open in ExternalData.nm.startUpData.m_achievement_open.Values.Where(static open => !TimeUtility.IsStandingEvent(open.ed_date)))
             open.ed_date = TimeUtility.GetNow().AddDays(-1);
         Assert.False(ed.isPanelMissionActive);
@@ -266,7 +266,7 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
-    public void AQuestionTakesThePlaceOfAnExplanationWhoseCallerHearsAfterTheAnswer()
+    public void QuestionReplacesAnExplanationAndDelaysItsCallback()
     {
         visitor.Go(Home_Home);
         var guide = TutorialManager.instance;
@@ -284,11 +284,11 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
-    public void WhatWasJustDoneIsToldOneAfterTheOther()
+    public void FinishedTasksAreAnnouncedOneAfterAnother()
     {
         visitor.Go(Home_Home);
         var guide = TutorialManager.instance.tpm;
-        guide.AddAchievementTelop([new(2001, false), new(11000, false), new(2003, false)]); // a whole board celebrates by itself
+        guide.AddAchievementTelop([new(2001, false), new(11000, false), new(2003, false)]); // a whole board has a celebration of its own
         var told = new List<string>();
         for (int i = 0; i < 900; i++)
         {
@@ -298,7 +298,7 @@ public sealed class TaskTests : VisitorTest
         }
         Assert.Equal([ed.GetAchievementTitle(ed.GetAchievementsData(new(2001, false))),
             ed.GetAchievementTitle(ed.GetAchievementsData(new(2003, false)))], told);
-        guide.AddAchievementTelop([new(1001, false), new(2001, false)]); // a beginner's task goes first, in a window of its own
+        guide.AddAchievementTelop([new(1001, false), new(2001, false)]); // a beginner's task is announced first, in a window of its own
         World.Step(200);
         Assert.Equal((Tutorial_None, true), (guide.transitMode, guide.hasAchievementTelop));
         Assert.Empty(errors);

@@ -1,6 +1,6 @@
 namespace Tests.Games;
 
-/// <summary>Scenes in which developers look at single things.</summary>
+/// <summary>Scenes in which developers try single features.</summary>
 public sealed class TestSceneTests : WorldTest
 {
     [Theory]
@@ -12,7 +12,7 @@ public sealed class TestSceneTests : WorldTest
     [InlineData("SceneMapTest")]
     [InlineData("SceneFreeDrawTest")]
     [InlineData("ScenePageViewTest")]
-    public void EveryButtonOfATestSceneDoesSomethingSound(string scene)
+    public void ButtonsOfTestScenesCauseNoErrors(string scene)
     {
         Scenes.Load(scene);
         World.Step(5);
@@ -21,7 +21,7 @@ public sealed class TestSceneTests : WorldTest
         {
             if (row.more.isActiveSelf) row.OnClickMore();
             row.OnClickRow();
-            if (row.input.sceneObject.isActiveSelf) row.input.value = "x"; // no number
+            if (row.input.sceneObject.isActiveSelf) row.input.value = "x"; // not a number
             World.Step(30);
         }
         World.Step(60);
@@ -29,7 +29,7 @@ public sealed class TestSceneTests : WorldTest
     }
 
     [Fact]
-    public void SparksPauseWhileAFingerMovesTheirCard()
+    public void SparksPauseWhileTheirCardIsMoved()
     {
         Scenes.Load("SceneCardTest");
         StepUntil(static () => World.FindAll<TextureToParticles>().Any());

@@ -1,10 +1,10 @@
 namespace Tests.Games;
 
-/// <summary>Pictures for those who wait.</summary>
+/// <summary>The tips that are shown while the player waits.</summary>
 public sealed class TipTests : VisitorTest
 {
     [Fact]
-    public void OnePictureIsShownAndAnotherTakesItsPlace()
+    public void TipsReplaceEachOther()
     {
         var tips = new SceneObject("tips").Add<TipsManager>();
         (tips.root, tips.imageIds) = (tips.transform, [2100, 2101, 1]); // the last doesn't exist

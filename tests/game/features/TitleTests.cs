@@ -4,7 +4,7 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>The title and what may lie before it, from the packed layout.</summary>
+/// <summary>The title and the pages that may come before it, with their packed layout.</summary>
 public sealed class TitleTests : WorldTest
 {
     private static ExternalData ed => ExternalData.instance;
@@ -27,7 +27,7 @@ public sealed class TitleTests : WorldTest
     }
 
     [Fact]
-    public void ThePaymentTermsOpenInTheGameAndLeadBackToTheQuestion()
+    public void PaymentTermsOpenInTheGameAndLeadBackToTheAgreement()
     {
         ProjectManager.Create().CreateCommonManager();
         ProjectManager.Create().CreateSystemTextManager();
@@ -50,12 +50,12 @@ public sealed class TitleTests : WorldTest
         Assert.Equal(Title_AgreementCheck, Page.transitMode);
         SceneManager.instance.BackAction();
         World.Step(30);
-        Assert.Equal((Title_Title, Common_In), (Page.transitMode, overlay.transitMode)); // without a question about the game's end
+        Assert.Equal((Title_Title, Common_In), (Page.transitMode, overlay.transitMode)); // without asking whether to quit
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void TheBookDoesntOpenForWhomeverHasGoneOn()
+    public void AlbumDoesNotOpenAfterTheTitleWasLeft()
     {
         ProjectManager.Create().CreateCommonManager();
         using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 200 });
@@ -71,7 +71,7 @@ public sealed class TitleTests : WorldTest
     }
 
     [Fact]
-    public void WhoseScoutPlaysOnAnotherDeviceIsAskedBeforeHeBeginsAnew()
+    public void PlayerMovedToAnotherDeviceIsAskedBeforeStartingAnew()
     {
         ProjectManager.Create().CreateCommonManager();
         using var server = new AnsweringServer(static (path, _) => new CommonData { status_code = path.EndsWith("auth.json") ? 433 : 200 });
@@ -98,7 +98,7 @@ public sealed class TitleTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverComesFromAnotherDeviceReadsHisName()
+    public void TransferShowsTheNameOfThePlayer()
     {
         ProjectManager.Create().CreateCommonManager();
         using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResInput { status_code = 200, country = "US", player_name = "Hana" });
@@ -114,7 +114,7 @@ public sealed class TitleTests : WorldTest
 
     [Theory]
     [InlineData(Title_DownloadAllCacheConfirm), InlineData(Title_DownloadedAllCache), InlineData(Title_DownloadCompleted)]
-    public void WhoeverIsQuickerThanTheWindowDoesntLeaveTheTitle(TransitMode window)
+    public void BackKeyDoesNotLeaveTheTitleBeforeItsWindowOpens(TransitMode window)
     {
         SceneManager.GoWithoutOverlay();
         SceneManager.instance.Go(Notes_Top);
@@ -127,7 +127,7 @@ public sealed class TitleTests : WorldTest
     }
 
     [Fact]
-    public void ThePlayerSaysWhatMayBeCounted()
+    public void PlayerChoosesWhichDataMayBeCollected()
     {
         var told = new Ledger();
         using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 200 });
@@ -144,7 +144,7 @@ public sealed class TitleTests : WorldTest
         Assert.Null(Finger.Click("ok", World.Step));
         StepUntil(static () => WebViewManager.instance.isLoadGDPR);
         World.Step(40);
-        SceneManager.instance.BackAction(); // is no answer
+        SceneManager.instance.BackAction(); // this doesn't count as an answer
         Assert.NotNull(Finger.Click("acceptSelectedBtnSetting", World.Step)); // nothing is ticked
         Assert.Null(Finger.Click("analyticsBtnSetting", World.Step));
         StepUntil(static () => WebViewManager.instance.isLoadGDPR);
@@ -169,7 +169,7 @@ public sealed class TitleTests : WorldTest
     }
 
     [Fact]
-    public void ANoticeComesAfterTheTermsAndTheTitleAfterTheNotice()
+    public void ImportantNoticeIsShownBetweenTermsAndTitle()
     {
         using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 200 });
         NetworkManager.instance.kvqURL = NetworkManager.ownServer;
@@ -188,7 +188,7 @@ public sealed class TitleTests : WorldTest
     }
 
     [Fact]
-    public void ANoteFromAnotherDeviceFillsBothFieldsAndTheBackKeyLeadsToTheTitle()
+    public void TransferNoteFillsBothFieldsAndBackLeadsToTheTitle()
     {
         ProjectManager.Create().CreateCommonManager();
         using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 200 });
@@ -209,7 +209,7 @@ public sealed class TitleTests : WorldTest
         World.Step(60);
         Assert.Equal((Title_Title, false), (Page.transitMode, CommonManager.instance.isOpenCommonDialogOpen));
 
-        // A player of the program's own server can't be reached from elsewhere: there is a folder to copy.
+        // A player of the program's own server can't be transferred by a code: the page names the folder to copy.
         NetworkManager.isServerWithin = true;
         Touch("userTransferButton");
         Assert.Contains(Folders.data, Page.transferText.text);

@@ -3,25 +3,25 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>The tower from home to its first floor, as somebody walks who has never been there.</summary>
+/// <summary>The tower for a new player, from home to its first floor.</summary>
 public sealed class TowerRoadTests : RoadTest
 {
     private static ExternalData store => ExternalData.instance;
 
-    /// <summary>He has read what a tower is.</summary>
+    /// <summary>The explanation of towers has been read.</summary>
     public TowerRoadTests() => store.userInfo.playDescriptionNo.Add(2);
 
     private static string Members(uint team) =>
         string.Join(' ', store.GetTowerTeamCharaDatas(team).Select(static chara => chara == null ? "-" : $"{chara.chara_id}"));
 
     [Fact]
-    public void WhoeverIsNewHearsOfTheTeamsFillsOneAndClimbs()
+    public void NewPlayerFillsATeamAndEntersTheTower()
     {
         visitor.Go(Home_Home);
         UIManager.instance.OnClickTower();
         WaitFor(Tower_Top);
         Touch("fieldsButton");
-        Touch("field_row(Clone)"); // it has said already what it does
+        Touch("field_row(Clone)"); // it already shows its effect, so no popup opens
         Touch("CommonButton(Clone)");
         Touch("confirmButton");
         WaitFor(Tower_FirstTimeWarning);
@@ -34,8 +34,8 @@ public sealed class TowerRoadTests : RoadTest
         Touch("CommonButton(Clone):2");
         WaitFor(Tower_BrigadeTeamTop);
         string filled = Members(1);
-        Assert.Equal([false, true, false, true, false, true], filled.Split(' ').Select(static member => member == "-")); // those in front first
-        Touch("autoBrigadeTeamButton"); // nobody is left, and it says so
+        Assert.Equal([false, true, false, true, false, true], filled.Split(' ').Select(static member => member == "-")); // the places in front are filled first
+        Touch("autoBrigadeTeamButton"); // no unit is left, and a notice says so
         Touch("CommonButton(Clone)");
         Assert.Equal((Tower_BrigadeTeamTop, filled), ((TransitMode)store.transitParamTo, Members(1)));
 
@@ -51,7 +51,7 @@ public sealed class TowerRoadTests : RoadTest
     }
 
     [Fact]
-    public void TeamsWithoutAnybodyLeadToTheEditorAndAClosedTowerSaysSo()
+    public void EmptyTeamsLeadToTheEditorAndAClosedTowerSaysSo()
     {
         store.userInfo.isTowerFirstTime = false;
         visitor.Go(Tower_Top);
@@ -64,7 +64,7 @@ public sealed class TowerRoadTests : RoadTest
         WaitFor(Tower_Top);
         Touch("confirmButton");
         Assert.Equal(Tower_Top, (TransitMode)store.transitParamTo);
-        Touch("CommonButton(Clone)"); // it was told
+        Touch("CommonButton(Clone)"); // closes the notice
         Assert.Equal("", string.Join("\n", errors));
     }
 }

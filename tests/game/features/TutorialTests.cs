@@ -16,7 +16,7 @@ public sealed class TutorialTests : WorldTest
     }
 
     [Fact]
-    public void AStageBeginsAtHomeAndGoesOnByTouches()
+    public void LessonStartsAtHomeAndContinuesByTouches()
     {
         ed.userInfo.playerData = new() { tutorial_id = 3 };
         ed.currentTutorialList = [Event(Categorys.StartEvent), Event(Categorys.TouchEvent), Event(Categorys.Wait)];
@@ -29,7 +29,7 @@ public sealed class TutorialTests : WorldTest
         Assert.Equal(1, ed.tutorialIndex);
         Assert.Null(Finger.Click("touchEventCollider", World.Step));
         Assert.Equal(2, ed.tutorialIndex);
-        Assert.NotNull(Finger.Click("touchEventCollider", World.Step)); // this one waits for a screen
+        Assert.NotNull(Finger.Click("touchEventCollider", World.Step)); // this event waits for a page, not for a touch
         tutorial.PlayNextEvent();
         Assert.False(ed.isNowTutorialPlay);
         Assert.Empty(errors);
@@ -38,7 +38,7 @@ public sealed class TutorialTests : WorldTest
     }
 
     [Fact]
-    public void ABannerTellsOfAMissionAndLeavesByItself()
+    public void BannerNamesAFinishedTaskAndClosesByItself()
     {
         ed.achievementsDataList = [new() { id = 7, category = 6, languageTitleId = "{0} wins", value1 = 3 }];
         Pages.pagePanelMissionTelop.Open(new(8, false));
@@ -53,7 +53,7 @@ public sealed class TutorialTests : WorldTest
     }
 
     [Fact]
-    public void ALongTextIsPulledAlsoWhereItHasNoWords()
+    public void LongTextCanAlsoBeDraggedWhereItIsEmpty()
     {
         Pages.pageDescriptionDisplay.Open("", "Words[(SPACE)1500]The end", TutorialPageManager.PageDescriptionBase.DisplayKind.CutomMessage);
         World.Step(60);
@@ -73,13 +73,13 @@ public sealed class TutorialTests : WorldTest
 
     [Theory]
     [InlineData("Hello [(B)]world[(/B)]!", "Label:[000000]Hello [b]world[/b]![-]")]
-    [InlineData("[(B)][(2D)scroll]after", "Texture:scroll|Label:[000000]after[-]")] // the picture has used the tag up
+    [InlineData("[(B)][(2D)scroll]after", "Texture:scroll|Label:[000000]after[-]")] // the tag ends at the picture
     [InlineData("[(/COLOR)][(/B)][(COLOR)#C5341C][(LINK)close]x", "Label:[000000][/b][-][C5341C][url=close][u]x[-]")]
     [InlineData("[(STYLE)RemoveIndention=true] [(SPACE)30] word \n", "Space:30|Label:[000000]word[-]")]
     [InlineData("[(BUTTON)Go,orange,Link=app?scene=SceneShop&to=2300]", "Button:Go;orange;app?scene=SceneShop&to=2300")]
     [InlineData("[(YESORNOBUTTON)<No,green,Link=close>,<Yes,orange,Link=x>]", "YesOrNoButton:No,green,Link=close;Yes,orange,Link=x")]
     [InlineData("[(TICKETICONS)5,12][(WHAT)]", "TicketIcons:5;12|Label:[000000](WHAT)[-]")]
-    public void AnExplanationIsReadFromItsTags(string text, string pieces) =>
+    public void ExplanationIsBuiltFromItsTags(string text, string pieces) =>
         Assert.Equal(pieces.Replace("\\n", "\n"), string.Join('|', Pages.pageDescriptionDisplay.StringToDescriptionObjectList(text.Replace("\\n", "\n"))
             .Select(static piece => $"{piece.objectType}:{string.Join(';', new[] { piece.labelString, piece.fileName }.Concat(piece.paramScripts).Append(piece.objectType == TutorialPageManager.PageDescriptionBase.ObjectType.Button ? piece.linkScripts : "").Where(static part => part != ""))}")));
 
@@ -87,12 +87,12 @@ public sealed class TutorialTests : WorldTest
     [InlineData("$(OBJECT)unit_12$\n■Events\n$(OBJECT)5001$\n", "Texture:unit_12|Label:[000000]■Events[-]|Texture:5001")]
     [InlineData("unit_12$(OBJECT)unit_12$$after", "Label:[000000]unit_12[-]|Texture:unit_12|Label:[000000]after[-]")]
     [InlineData("", "")]
-    public void WhereAMaterialIsFoundNamesStagesAndUnits(string text, string pieces) =>
+    public void MaterialSourcesListStagesAndUnits(string text, string pieces) =>
         Assert.Equal(pieces, string.Join('|', TutorialPageManager.PageDescriptionDisplay.ReadObjectList(text)
             .Select(static piece => $"{piece.objectType}:{piece.labelString}{piece.fileName}")));
 
     [Fact]
-    public void ATextChoosesItsWindowAndTheNextOneBeginsAfresh()
+    public void TextChoosesTheWindowStyleOnlyForItself()
     {
         ed.userInfo.playerData = new() { tutorial_id = 7 };
         var (page, window) = (Pages.pageDescriptionDisplay, Pages.dataPageDescription);
@@ -115,7 +115,7 @@ public sealed class TutorialTests : WorldTest
     [InlineData(1)]
     [InlineData(5)]
     [InlineData(6)]
-    public void WhateverRunsOutIsSeenWithItsName(int count)
+    public void ExpiringItemsAreShownWithTheirNames(int count)
     {
         const TutorialPageManager.PageDescriptionBase.ObjectType Coins = TutorialPageManager.PageDescriptionBase.ObjectType.LimitedGemIcons;
         var ids = Enumerable.Range(1, count).Select(static id => (uint)id).ToList();
@@ -130,7 +130,7 @@ public sealed class TutorialTests : WorldTest
     }
 
     [Fact]
-    public void AnExplanationOpensOnItsPageOnceAndTurnsItsTexts()
+    public void ExplanationOpensOnceOnItsPageAndCanBeBrowsed()
     {
         ed.userInfo.playerData = new() { tutorial_id = 7 };
         ed.descriptionDisplayDataList = [new() { id = 5, pageData = DescriptionDisplayPageData.Create(TransitMode.Home_Home),
@@ -161,7 +161,7 @@ public sealed class TutorialTests : WorldTest
     }
 
     [Fact]
-    public void AnExplanationComesAgainUntilItsBoxIsTicked()
+    public void ExplanationReturnsUntilItsBoxIsTicked()
     {
         ed.userInfo.playerData = new() { tutorial_id = 7 };
         var description = new DescriptionDisplayData { id = 5, count = 0, textData = [new("", "Words[(EXTENSION)DescriptionHiddenCheckBox,Enough]")] };
@@ -181,19 +181,19 @@ public sealed class TutorialTests : WorldTest
     }
 
     [Fact]
-    public void AButtonOfATextReachesOnlyWhatTextsMaySetGoing()
+    public void ButtonsInTextsReachOnlyAllowedCallbacks()
     {
         int calls = 0;
         ed.SetAllGetRewardDialogCallback = () => calls++;
         Pages.UrlWorkFromString("callback=OpenAllGetRewardDialog", "");
-        Pages.UrlWorkFromString("callback=OpenAllGetRewardDialog", ""); // it runs once
+        Pages.UrlWorkFromString("callback=OpenAllGetRewardDialog", ""); // the callback runs once
         Pages.UrlWorkFromString($"callback={nameof(ed.ClearAllSelectCharaData)}", "");
         Assert.Equal(1, calls);
         Assert.Single(errors);
     }
 
     [Fact]
-    public void OnlyThePlaceInTheLightCanBeTouchedAndItsButtonLeadsOn()
+    public void OnlyTheHighlightedButtonCanBeTouchedAndContinues()
     {
         ed.userInfo.playerData = new() { tutorial_id = 3 };
         ed.currentTutorialList =
@@ -210,15 +210,15 @@ public sealed class TutorialTests : WorldTest
         camera.Get<Camera>().layers = 1 << page.layer;
         var (inside, outside) = (Button("inside", new(100, 200)), Button("outside", new(-100, 200)));
         World.Step(3);
-        Assert.Null(Finger.Click("outside", World.Step)); // nobody is led yet
+        Assert.Null(Finger.Click("outside", World.Step)); // no lesson runs yet
         TutorialManager.instance.PlayTutorialEvent(false);
         World.Step(3);
         Assert.NotNull(Finger.Click("outside", World.Step));
         Assert.Equal(0, ed.tutorialIndex);
         Assert.Null(Finger.Click("inside", World.Step));
-        TutorialEventButton.OnClick(inside); // an impatient finger
+        TutorialEventButton.OnClick(inside); // a double tap
         Assert.Equal(1, ed.tutorialIndex);
-        Assert.Empty(World.FindAll<TutorialCursor>()); // the guidance waits for the next page
+        Assert.Empty(World.FindAll<TutorialCursor>()); // the lesson waits for the next page
         Assert.Empty(errors);
 
         SceneObject Button(string name, Vector3 place)
@@ -233,7 +233,7 @@ public sealed class TutorialTests : WorldTest
     }
 
     [Fact]
-    public void FourPiecesCoverEverythingButThePlace()
+    public void FourPiecesCoverEverythingButTheHighlightedPlace()
     {
         var pieces = TutorialManager.Around(new(100, -50), new(60, 40))
             .Select(static piece => new Rect(piece.centre.x - piece.size.x / 2, piece.centre.y - piece.size.y / 2, piece.size.x,

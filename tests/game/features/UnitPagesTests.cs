@@ -3,7 +3,7 @@ using static InfiniteScrollItemBase;
 
 namespace Tests.Games;
 
-/// <summary>The player's units: their list, and the page of each.</summary>
+/// <summary>The list of the player's units, and the page of each unit.</summary>
 public sealed class UnitPagesTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -11,7 +11,7 @@ public sealed class UnitPagesTests : WorldTest
     public UnitPagesTests() => DepartureTests.GiveUnits();
 
     [Fact]
-    public void UnitsAreOrderedAndFiltered()
+    public void UnitsAreSortedAndFiltered()
     {
         var manager = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top);
         var page = manager.dataPageTop;
@@ -37,7 +37,7 @@ public sealed class UnitPagesTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverChoosesNoRarityReadsThatNobodyIsLeft()
+    public void FilterWithoutARaritySaysThatNoUnitIsLeft()
     {
         var manager = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top);
         var window = manager.sortFilterWindow.Copy(manager.transform);
@@ -52,7 +52,7 @@ public sealed class UnitPagesTests : WorldTest
     }
 
     [Fact]
-    public void AUnitHeldInTheListIsShownWithItsNeighbours()
+    public void UnitDetailsCanBeBrowsedFromTheList()
     {
         var list = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top).dataPageTop.list;
         var shown = list.units.Select(static chara => chara.chara_no).ToList();
@@ -64,15 +64,15 @@ public sealed class UnitPagesTests : WorldTest
         World.Step(90);
         Assert.Equal(shown[2], store.getDatailCharaData.chara_no);
         details.OnClickRightArrow();
-        details.unitDetail.sceneObject.SetActive(false); // another page has come before the next unit
+        details.unitDetail.sceneObject.SetActive(false); // another page opens before the next unit is shown
         World.Step(90);
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void PortraitsStayWhileUnitsAreChosen()
+    public void PortraitsStayVisibleWhileUnitsAreChosen()
     {
-        store.userInfo.playerData.u_chara_team_mission.Clear(); // nobody is needed elsewhere
+        store.userInfo.playerData.u_chara_team_mission.Clear(); // no unit is in a team
         var list = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_SellAddMulti).dataPageTop.list;
         var icons = list.GetAllBelow<UnitIconBase>().Where(static icon => icon.id != 0).ToList();
         StepUntil(() => icons.TrueForAll(static icon => icon.iconTexture.enabled));
@@ -83,7 +83,7 @@ public sealed class UnitPagesTests : WorldTest
     }
 
     [Fact]
-    public void AnIconWithAnotherUnitHasItsColoursAndItsPortraitAtOnce()
+    public void ReusedIconShowsItsNewUnitAtOnce()
     {
         var list = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top).dataPageTop.list;
         var icons = list.GetAllBelow<UnitIconBase>().Where(static icon => icon.id != 0).ToList();
@@ -106,7 +106,7 @@ public sealed class UnitPagesTests : WorldTest
     }
 
     [Fact]
-    public void TheRarestFrameFlashesUntilItIsAnothers()
+    public void RarestFrameFlashesUntilItsIconIsReused()
     {
         var list = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top).dataPageTop.list;
         var icon = list.GetAllBelow<UnitIconBase>().First(static icon => icon.id != 0);
@@ -132,7 +132,7 @@ public sealed class UnitPagesTests : WorldTest
     }
 
     [Fact]
-    public void BadgesTakeTurnsAndOneThatRaisesTwoThingsShowsBoth()
+    public void BadgesAlternateAndACombinedOneShowsBothIcons()
     {
         var badges = Assets.Load<SceneObject>("common/unit_icon").Copy().Get<UnitIconBase>().noticeItemController;
         badges.SetTokkouIcon(true);
@@ -149,7 +149,7 @@ public sealed class UnitPagesTests : WorldTest
     }
 
     [Fact]
-    public void AThumbnailShowsItsUnit()
+    public void ThumbnailShowsItsUnit()
     {
         var list = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top);
         var picture = Assets.Load<SceneObject>("battle/thumbnail").Copy(list.transform).Get<UnitThumbnailBase>();

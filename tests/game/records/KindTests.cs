@@ -6,7 +6,7 @@ using static GameConfig;
 
 namespace Tests.Masters;
 
-/// <summary>Whatever has a row among the kinds works everywhere.</summary>
+/// <summary>Checks that each kind in the tables of kinds works everywhere.</summary>
 public sealed class KindTests : WorldTest
 {
     private const uint Id = 5;
@@ -15,7 +15,7 @@ public sealed class KindTests : WorldTest
         new() { type = (uint)type, num = num, chara_id = Tutorial_Kestro3, g_ticket_id = Id, id = Id };
 
     [Fact]
-    public void EveryItemIsGivenKeptAndPaid()
+    public void EveryItemKindCanBeGivenKeptAndPaid()
     {
         var tables = Tables.Of(Folders.content);
         foreach (var kind in ItemKind.All)
@@ -34,7 +34,7 @@ public sealed class KindTests : WorldTest
             var gains = new Gains(player, tables);
             Assert.True(gains.Fits(item) && ExternalData.instance.Fits(item));
             gains.Add([item]);
-            if (kind.most == null) continue; // units and lottery tickets pay for nothing
+            if (kind.most == null) continue; // units and lottery tickets can't be spent
             Assert.Equal(3u, ExternalData.instance.getPlayerConsumePointUnlimit(kind.type, Id));
             Assert.Equal((true, false), (player.Pay(kind.type, Id, 2), player.Pay(kind.type, Id, 2)));
 
@@ -46,7 +46,7 @@ public sealed class KindTests : WorldTest
     }
 
     [Fact]
-    public void EachListOfARewardHasItsOrder()
+    public void EachListOfRewardsHasItsOrder()
     {
         var all = new DadododAchievementsReward();
         for (var type = PresentItemType.Charactor; type <= PresentItemType.BattleSkipBill; type++) all.AddInfoData(LineOf(type, 3));
@@ -60,14 +60,14 @@ public sealed class KindTests : WorldTest
     }
 
     [Fact]
-    public void WhateverWardsSomethingOffResistsIt()
+    public void ResistanceBuffsWorkAgainstTheirEffect()
     {
         BuffStatus.DefaultSetting(new PlayerParamInfo());
         foreach (var type in Enum.GetValues<BuffType>())
         {
             var (status, passive) = (new BuffStatus(), new PassiveStatus());
             var buff = status.GetBuff(type);
-            if (buff.resist == type) continue; // the others name themselves
+            if (buff.resist == type) continue; // all other buffs name themselves
             buff.Add(2, 3);
             passive.SetBuffResult(status);
             Assert.Equal((true, buff.getFloat), (buff.getFloat > 0, passive.resist[(int)buff.resist]));

@@ -7,7 +7,7 @@ namespace Tests.Features;
 public class LeagueTests
 {
     [Fact]
-    public void TheTimeToThinkShrinksTowardsTheEnd()
+    public void ThinkingTimeShrinksTowardsTheEnd()
     {
         var limit = new LeagueParamData.Limit
         {
@@ -27,7 +27,7 @@ public class LeagueTests
     [InlineData(RTPvPChampMatchingCompareType.Section, 10, 20, 20, true)]
     [InlineData(RTPvPChampMatchingCompareType.Section, 10, 20, 9, false)]
     [InlineData(RTPvPChampMatchingCompareType.Max, 0, 0, 0, false)]
-    public void ConditionsCompareOneQuantity(RTPvPChampMatchingCompareType type, int from, int to, int value, bool result)
+    public void ConditionsCompareAValueWithTheirBounds(RTPvPChampMatchingCompareType type, int from, int to, int value, bool result)
     {
         var bounds = new CompareData { m_data1 = from, m_data2 = to };
         var condition = new RTPvPChampMatchingData { m_MatchingCompareType = [type], m_CompareData = [bounds] };
@@ -66,7 +66,7 @@ public class LeagueTests
     }
 
     [Fact]
-    public void TheBattleReportNamesTheStrongest()
+    public void BattleReportNamesTheStrongestUnits()
     {
         var report = new ExternalData.LeagueBattleReport
         {
@@ -83,7 +83,7 @@ public class LeagueTests
     [InlineData(MaskType.And, 4u, 2u, false)]
     [InlineData(MaskType.Or, 2u, 16u, true)]
     [InlineData(MaskType.Or, 2u, 0u, false)]
-    public void ARuleIsForCertainUnits(MaskType kind, uint attributes, uint types, bool applies)
+    public void RulesApplyOnlyToMatchingUnits(MaskType kind, uint attributes, uint types, bool applies)
     {
         var critical = new LuckParam { valid = true, value = 0.25f, points = [new() { level = 10, value = 0.5f }] };
         var rule = new ClientRuleData { maskType = kind, attr = attributes, type = types, critical = critical, atkRise = critical };

@@ -11,7 +11,7 @@ public class MissionTests
     };
 
     [Fact]
-    public void AStageOutOfRangeIsTheNearest()
+    public void StageOutOfRangeIsReplacedByTheNearest()
     {
         var asked = new[] { (12, 0), (-3, 0), (0, 99) };
         Assert.Equal([90, 0, 3], asked.Select(at => Stages.GetStageData((StageInfo.Type)at.Item1, at.Item2).id));
@@ -23,14 +23,14 @@ public class MissionTests
     [InlineData(1u, "mission_constraint_solo", "system_639")]
     [InlineData(2u, "mission_constraint_multi", "system_640")]
     [InlineData(0u, "", "")]
-    public void AStageWithOneWayToPlaySaysSo(uint condition, string sprite, string warning)
+    public void StageWithOnePlayModeShowsIt(uint condition, string sprite, string warning)
     {
         var stage = new StageData { condition = condition };
         Assert.Equal((sprite, warning), (StageEnum.GetPlayModeSpriteName(stage), StageEnum.GetPlayModeWarningLangID(stage)));
     }
 
     [Fact]
-    public void FlavourCountsOnlyWhereItIsShown()
+    public void FlavourTextsCountOnlyWhereTheyAreShown()
     {
         var (story, other) = (new StageData { flavorTextLangId = "a" }, new StageData { flavorTextLangId = "b" });
         Assert.False(story.Equal(other));
@@ -39,7 +39,7 @@ public class MissionTests
     }
 
     [Fact]
-    public void ACopiedMissionSharesNothing()
+    public void CopiedMissionSharesNothing()
     {
         var mission = new MissionInfo { subMission = [new()], rule = 3, missionDropComplete = new() { dropUnits = [1, 2] } };
         var copy = mission.Clone();

@@ -3,7 +3,7 @@ namespace Tests.Masters;
 public class ParamTests
 {
     [Fact]
-    public void WhatTheTableNamesReplacesTheDefault()
+    public void TableValuesReplaceTheDefaults()
     {
         var info = Json.Read<PlayerParamInfo>("""
             {"secondPerStamina":30,"AtkUpRanks":[],"m_shopMenuList":[{"menuId":4}],"exLimitMatTable":{"price":5}}
@@ -16,7 +16,7 @@ public class ParamTests
     }
 
     [Fact]
-    public void RanksHaveCurves()
+    public void StaminaFollowsTheCurveOfTheRank()
     {
         var info = new PlayerParamInfo
         {
@@ -45,7 +45,7 @@ public class ParamTests
     [InlineData(4, 70)]
     [InlineData(5, 52)]
     [InlineData(6, 164)]
-    public void TheDialogGrowsWithItsIcons(int count, int height)
+    public void DialogGrowsWithItsIcons(int count, int height)
     {
         var dialog = new PlayerParamInfo.LimitedDialogParam();
         Assert.Equal(height, dialog.GetIconHeight(count));
@@ -53,7 +53,7 @@ public class ParamTests
     }
 
     [Fact]
-    public void LinesJoinThePointsOfTheRecoveryCurve()
+    public void RecoveryTimeIsInterpolatedBetweenItsPoints()
     {
         var curve = Curve((0, 30), (100, 10), (200, 5));
         Assert.Equal([20, 7, 30, 5], new[] { 50, 150, -10, 500 }.Select(curve.GetSecond));
@@ -67,7 +67,7 @@ public class ParamTests
     }
 
     [Fact]
-    public void LegalTextsFallThroughToTheNextEntryOfTheCountry()
+    public void MissingLegalTextComesFromTheCountrysNextEntry()
     {
         var rules = Json.Read<RulesData>("""
             {"list":[{"code":"US","platform":[{"language":[{"language":"en","text":"Terms"}]}]},

@@ -25,7 +25,7 @@ public class RecordTests
         .Where(type => type.IsSubclassOf(typeof(ServerRecord)) && !type.IsAbstract && type.GetConstructor([]) != null).Concat(Tables)];
 
     [Theory, MemberData(nameof(Records))]
-    public void ARecordSurvivesTheWayThroughText(Type type)
+    public void RecordsCanBeWrittenAndReadAsJson(Type type)
     {
         var record = Activator.CreateInstance(type);
         var text = Json.Write(record);
@@ -34,7 +34,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void WhatAnAnswerLeavesOutKeepsItsDefault()
+    public void MissingValuesOfAnAnswerKeepTheirDefaults()
     {
         var answer = Json.Read<NetworkManager.ResPlayer>("""{"status_code":200,"u_chara":{"7":{"chara_no":7},"3":{"chara_no":3}}}""");
 
@@ -50,7 +50,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void UnitsBeginDifferentlyByWhereTheyComeFrom()
+    public void DefaultsOfUnitsDependOnTheirSource()
     {
         Assert.Equal((1u, 1, 0ul), (new CharaData().luck, new CharaData().grade, new CharaData().chara_no));
         Assert.Equal((0u, 1u), (new CharaData(10013u).luck, new CharaData(10013u).chara_level));
@@ -61,7 +61,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void APackageBecomesOneEntryForEachUnitOrOneForItsItems()
+    public void PackageIsConvertedToBoxEntries()
     {
         var units = new ItemPackageData
         {
@@ -84,7 +84,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void ReachedDropGoalsAreThoseThatWereNotReachedBefore()
+    public void OnlyNewlyReachedDropGoalsAreReturned()
     {
         var before = new MissionDropCompleteData(7) { drop_normal_1_flag = 1 };
         var after = new MissionDropCompleteData(7) { drop_normal_1_flag = 1, drop_luck_flag = 1 };
@@ -107,7 +107,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void ADecodedObjectFillsARecordByName()
+    public void RecordIsFilledFromADecodedObject()
     {
         var values = new Dictionary<string, object>
         {
@@ -123,7 +123,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void LeagueInformationHasUnitsOnlyWhenItIsWhole()
+    public void IncompleteLeagueInformationHasNoUnits()
     {
         var values = new[] { 1, 30, 500, 8, 40, 3 }.Concat(Enumerable.Range(1, 60)).ToList();
         var info = ExternalData.GetConvertRtPvPPlayerInfo(string.Join(',', values));

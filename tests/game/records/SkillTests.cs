@@ -20,14 +20,14 @@ public class SkillTests
     [InlineData("LPUP-5", 0, 0, "チームの獲得リミットポイントを+5％する")]
     [InlineData("B7'ATK*1.1", 0, 0, "弓タイプと光属性への攻撃力を1.1倍にする")]
     [InlineData("ATK/atk*1.2/FOO+1", 0, 0, "")]
-    public void AnAbilityExplainsItself(string script, int state, int stateParam, string explanation)
+    public void AbilityHasADefaultExplanation(string script, int state, int stateParam, string explanation)
     {
         var skill = new AbilitySkill { script = script, state = state, stateParam = stateParam };
         Assert.Equal(explanation, skill.GetAbilitySkillDefaultExplanation(Info));
     }
 
     [Fact]
-    public void OldToolsWroteSkillsByteByByte()
+    public void SkillsAreReadFromTheOldBinaryFormat()
     {
         byte[] first = [5, 0, 0, 0, (byte)'a', 0, 2, 200, 1, 0xFF, 9, 5, 0, 7, 0, 0, 0, (byte)'b', 0, 0, 8, 0, 0, 0, 0, 0, 0, (byte)'c', 0];
         var skills = SkillList.Import([.. first, .. first]);
@@ -38,7 +38,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void ASpreadsheetOfSkillsIsReadUntilANumberCanNotBe()
+    public void SkillImportStopsAtAnInvalidNumber()
     {
         List<string> errors = [];
         var abilities = AbilitySkillList.Import("id\tnameJP\tnameLangId\tscript\tstate\tcolour\r\n"
@@ -56,7 +56,7 @@ public class SkillTests
     [InlineData("ATK*1.5", 1, 50, "後衛HPが50%以上の時攻撃力を1.5倍にする")]
     [InlineData("RSP+5/MSP-3", 0, 0, "回復速度を5倍にする/発動SPを-3する")]
     [InlineData("DPOISON/ATK*1.2&FOO+1/ATK*1.2&DEF", 0, 0, "")]
-    public void APassiveSkillExplainsItself(string script, int state, int stateParam, string explanation)
+    public void PassiveSkillHasADefaultExplanation(string script, int state, int stateParam, string explanation)
     {
         var skill = new PassiveSkill { script = script, state = state, stateParam = stateParam };
         Assert.Equal(explanation, skill.GetPassiveSkillDefaultExplanation(Info));
@@ -67,7 +67,7 @@ public class SkillTests
     [InlineData("'ATK*1.1", -1, -1, 1.1f)]
     [InlineData("ATK*1.2.5", -1, -1, 1.7f)]
     [InlineData("A'DEF-10", 1 << 1, 0, -10f)]
-    public void AnEffectNamesItsUnitsAndItsValue(string script, int typeMask, int attrMask, float value)
+    public void EffectHasAUnitFilterAndAValue(string script, int typeMask, int attrMask, float value)
     {
         var assist = Assert.Single(AbilitySkillAssist.CreateAssists(script, "", 0, 0, 0, 0));
         Assert.Equal((typeMask, attrMask), (assist.typeMask, assist.attrMask));
@@ -75,7 +75,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void AnEffectThatNobodyUnderstandsSaysSo()
+    public void UnknownEffectIsExplainedAsAnError()
     {
         Assert.Equal("Script Error", new AbilitySkillAssist("B3'WHAT*2", "", 0, 0, 0, 0).GetAbilitySkillExplanationUS(null));
         Assert.Equal("Script Error", new PassiveSkillAssist("WHAT*2", 0, 0, 0, 0).GetPassiveSkillExplanationUS(null));
@@ -83,7 +83,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void AnEffectIsForUnitsOfItsTypesOrAttributes()
+    public void EffectAppliesToUnitsOfItsTypesOrAttributes()
     {
         var assist = new AbilitySkillAssist("B3'ATK*1.1", "", 0, 0, 0, 0);
         Assert.True(AbilitySkillAssist.IsAssistable(assist, new Unit { type = 2 }));
@@ -105,7 +105,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void SkillsAreAimedAtOneOrAll()
+    public void SkillsTargetOneOrAllUnits()
     {
         Assert.True(new Skill { type = (int)Skill.TargetType.Enemy }.TargetSingle);
         Assert.True(new Skill { type = (int)Skill.TargetType.MineNoSelf }.TargetAll);

@@ -17,7 +17,7 @@ public class UnitTests
     };
 
     [Fact]
-    public void LevelsLieInRanges()
+    public void ValuesDependOnTheRangeOfTheLevel()
     {
         var unit = WithLevels(10, 20, 30);
         Assert.Equal([100, 200, 200, 600], new uint[] { 1, 10, 11, 30 }.Select(unit.GetHp));
@@ -27,7 +27,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void TheLeagueHasAViewOfItsOwn()
+    public void LeagueUnitHasItsOwnValues()
     {
         var unit = WithLevels(10);
         var league = unit.GetLeagueUnit(new UnitLeagueData { id = 5, l_skillId = 77, l_ChakuraMax = 4 });
@@ -52,14 +52,14 @@ public class UnitTests
     [InlineData(90, false, false, true)]
     [InlineData(94, false, false, false)]
     [InlineData(98, false, true, false)]
-    public void KindsDecideWhatAUnitIsGoodFor(int kind, bool canBattle, bool isBattleUnit, bool isMaterial)
+    public void KindOfAUnitDecidesItsUse(int kind, bool canBattle, bool isBattleUnit, bool isMaterial)
     {
         var unit = new Unit { type3 = kind };
         Assert.Equal((canBattle, isBattleUnit, isMaterial), (unit.CanBattle, unit.IsBattleUnit(), unit.IsMaterialUnit()));
     }
 
     [Fact]
-    public void GradesFollowTheIcons()
+    public void GradesDependOnTheIcons()
     {
         var unit = new Unit { iconImageId = 4, iconImageId_2 = 5, iconImageId_4 = 6 };
         Assert.Equal((2, 2), (unit.getGrade(), unit.gradeCount));
@@ -68,7 +68,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void AUnitKnowsItsWaysToChange()
+    public void UnitListsItsEvolutions()
     {
         var unit = new Unit { evoId = 1, sozaiId0 = 2, evo2Id = 3, degId = 4, sozai3Id0 = 5, sozai3Id4 = 6 };
         Assert.Equal([EvolveType.Evolve, EvolveType.Revert], unit.GetEvoSetList(EvolveType.None));
@@ -79,7 +79,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void AFullyRaisedUnitCantBeFedAnyMore()
+    public void FullyRaisedUnitCannotBeTrainedFurther()
     {
         var unit = WithLevels(10);
         unit.rare = 5;
@@ -94,7 +94,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void ACopySharesNothingThatChanges()
+    public void CopiedUnitIsIndependent()
     {
         var unit = WithLevels(10);
         var copy = unit.CloneInitialize();
@@ -109,7 +109,7 @@ public class UnitTests
     [InlineData(2, 1, 0, 0, 4, -2f, 0f)]
     [InlineData(2, 0, 1, 3, 4, 0f, 2f)]
     [InlineData(2, 1, 1, 0, 0, 0f, 0f)]
-    public void HitsKnockBack(int blow, float scaleX, float scaleY, float x, float y, float pushX, float pushY)
+    public void HitsPushTargetsAway(int blow, float scaleX, float scaleY, float x, float y, float pushX, float pushY)
     {
         var circle = new CircleData { blowScalar = blow, blowScaleX = scaleX, blowScaleY = scaleY };
         var push = circle.PointToBlowVector(Vector2.zero, new Vector2(x, y));

@@ -42,7 +42,7 @@ public sealed class BannerTests : WorldTest
     private void Fetch() => BannerDownloader.instance.LoadAllHomeBanners(() => done++, () => failed++);
 
     [Fact]
-    public void ABannerThatDidNotComeIsFetchedAgainAndStaysOnTheDevice()
+    public void FailedBannerIsFetchedAgainAndThenCached()
     {
         var banner = Hang($"{site.address}7.png");
         Fetch();
@@ -57,29 +57,29 @@ public sealed class BannerTests : WorldTest
 
         for (int caller = 0; caller < 2; caller++) Fetch();
         World.Step();
-        Assert.Equal((3, 1), (done, failed)); // nothing was asked for, and both callers hear
+        Assert.Equal((3, 1), (done, failed)); // nothing was requested, and both callers are told
         var next = new DeployBanner<uint>("normal", DeployBanner.Type.Entangle);
         Assert.True(next.IsCache(7, banner.crc), "another run finds the file");
         using (new FileStream(Directory.GetFiles(next.getDir).Single(), FileMode.Open, FileAccess.Read, FileShare.None))
-            Assert.Equal((false, Texture.white), (next.IsCache(7), next[7])); // nobody else may read it just now
+            Assert.Equal((false, Texture.white), (next.IsCache(7), next[7])); // another program has locked the file
         Assert.False(ExternalData.instance.banners.IsCache(7, "1"), "the server has another one now");
     }
 
     [Fact]
-    public void ABannerThatCantBeKeptIsShownAllTheSame()
+    public void BannerThatCannotBeSavedIsStillShown()
     {
-        Directory.CreateDirectory($"{ExternalData.instance.banners.getDir}/{DeployBanner.ConvertSh256Hex("7")}"); // where its file would lie
+        Directory.CreateDirectory($"{ExternalData.instance.banners.getDir}/{DeployBanner.ConvertSh256Hex("7")}"); // in the place of its file
         File.WriteAllBytes($"{folder}/7.png", MakePicture());
         Hang($"{site.address}7.png");
         Fetch();
         StepUntil(() => done > 0);
         Assert.Equal(2, ExternalData.instance.banners[7].width);
         Assert.Contains("can't be kept", Assert.Single(errors));
-        Assert.Single(Directory.GetFileSystemEntries(ExternalData.instance.banners.getDir)); // nothing is left of the attempt
+        Assert.Single(Directory.GetFileSystemEntries(ExternalData.instance.banners.getDir)); // no temporary file is left
     }
 
     [Fact]
-    public void AServerNamesNoFileOfThisDevice()
+    public void BannerAddressCannotBeALocalFile()
     {
         File.WriteAllBytes($"{folder}/7.png", MakePicture());
         Hang($"{folder}/7.png");
@@ -89,7 +89,7 @@ public sealed class BannerTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverWaitsForPicturesSeesHowFarTheyAre()
+    public void BannerDownloadShowsItsProgress()
     {
         Hang($"{site.address}7.png", GameConfig.BannerType.TowerMission);
         var strip = Assets.Load<SceneObject>("Prefabs/Manager/SystemOnDemand").Copy().Get<SystemOnDemand>();
@@ -111,7 +111,7 @@ public sealed class BannerTests : WorldTest
     [InlineData(5, 4)]
     [InlineData(8, 4)]
     [InlineData(9, 8)]
-    public void FilesAreMixedUpToTheirLastGroup(int length, int mixed)
+    public void FilesAreScrambledExceptForTheirLastGroup(int length, int mixed)
     {
         var entangle = new DeployBanner.Entangle();
         byte[] plain = [.. Enumerable.Range(1, length).Select(static i => (byte)i)];

@@ -25,7 +25,7 @@ public sealed class BootTests : WorldTest
 
     public override void Dispose()
     {
-        NextRun.Begin(); // others don't look for bundles at this server
+        NextRun.Begin(); // later tests don't look for bundles at this server
         NetworkManager.ownServer = null;
         road.Dispose();
         server.Dispose();
@@ -35,18 +35,18 @@ public sealed class BootTests : WorldTest
 
     private static void WaitFor(TransitMode page) => StepUntil(() =>
     {
-        if (PurchaseManager.isInstance) Assert.Empty(PurchaseManager.instance.GetAllBelow<UIPanel>()); // its windows would flash up over everything
+        if (PurchaseManager.isInstance) Assert.Empty(PurchaseManager.instance.GetAllBelow<UIPanel>()); // its windows would flash over everything
         return (TransitMode)ed.transitParamTo == page && SceneManager.instance.GetNowSceneCache() is { isReady: true } scene && scene.transitMode == page;
     });
 
     [Fact]
-    public void AFolderThatCantBeWrittenIsNamedUntilItCan()
+    public void UnwritableFolderIsNamedUntilItCanBeUsed()
     {
         string data = Folders.data, taken = Path.GetTempFileName();
         try
         {
             Folders.data = Path.Combine(taken, "game");
-            SceneManager.GoWithoutOverlay(); // as when the game begins anew
+            SceneManager.GoWithoutOverlay(); // as after a restart of the game
             Scenes.Load("SceneLauncher");
             StepUntil(static () => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
             World.Step(30);
@@ -66,9 +66,9 @@ public sealed class BootTests : WorldTest
     [InlineData("assetbundlelist_param", 1)]
     [InlineData("assetbundlelist_en", 4)]
     [InlineData("playerparam", 2)]
-    public void WhateverIsLostTheBootGoesOnFromThere(string lost, int attempts)
+    public void BootContinuesWhereARequestWasLost(string lost, int attempts)
     {
-        (ed.userInfo.is_select_country, ed.userInfo.playerData) = (true, new() { first_play_flag = true }); // new ones fetch nothing yet
+        (ed.userInfo.is_select_country, ed.userInfo.playerData) = (true, new() { first_play_flag = true }); // new players don't download anything yet
         road.lost = lost;
         Scenes.Load("SceneLauncher");
         StepUntil(static () => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
@@ -81,14 +81,14 @@ public sealed class BootTests : WorldTest
         Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
         WaitFor(Notes_Top);
         Assert.False(PreCommonManager.isInstance);
-        Assert.Equal((CommonManager.isInstance, true), (true, Drawing.Collect()[0].clears)); // what fills the window hangs behind all scenery
+        Assert.Equal((CommonManager.isInstance, true), (true, Drawing.Collect()[0].clears)); // the background that fills the window is drawn first
     }
 
     [Theory]
     [InlineData(530, "[000000]Back at noon", true)]
     [InlineData(403, "[000000]Cannot connect to server.\nPlease check your network.", true)]
     [InlineData(432, "[000000]This game is older than the server. Please update it.", false)]
-    public void ARefusalSaysWhyAndLeadsOn(int status, string body, bool isAskedAgain)
+    public void RefusedBootShowsTheServersReason(int status, string body, bool isAskedAgain)
     {
         ed.userInfo.is_select_country = true;
         using var refusing = new AnsweringServer((_, _) => new Net.CommonData { status_code = status,
@@ -98,7 +98,7 @@ public sealed class BootTests : WorldTest
         {
             StepUntil(() => refusing.Asked.Length == (isAskedAgain ? asked : 1) && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
             World.Step(40);
-            SceneManager.instance.BackAction(); // asks whether he wants to close the game
+            SceneManager.instance.BackAction(); // asks whether to quit
             World.Step(40);
             Assert.Null(Finger.Click("rootPageDialogWindow/CommonButton(Clone)", World.Step));
             World.Step(40);
@@ -108,7 +108,7 @@ public sealed class BootTests : WorldTest
     }
 
     [Fact]
-    public void TheQuestionForTheLanguageBeginsWithTheOneThatIsSpoken()
+    public void LanguagePageStartsWithTheCurrentLanguage()
     {
         Scenes.Load("SceneLauncher");
         WaitFor(Boot_SelectCountry);
@@ -129,7 +129,7 @@ public sealed class BootTests : WorldTest
     }
 
     [Fact]
-    public void AListOfAnyLengthHasFewRowsAndKeepsTheChoice()
+    public void LongListReusesItsRowsAndKeepsTheChoice()
     {
         var rm = ResourceManager.instance;
         rm.countryListAsset = new SceneObject("countries").Add<CountryListAsset>();
@@ -161,7 +161,7 @@ public sealed class BootTests : WorldTest
     }
 
     [Fact]
-    public void AFlickGlidesOnAndTheBarFollows()
+    public void FlickedListGlidesOnAndItsBarFollows()
     {
         Scenes.Load("SceneLauncher");
         WaitFor(Boot_SelectCountry);
@@ -185,7 +185,7 @@ public sealed class BootTests : WorldTest
         World.Step(90);
         Assert.InRange(table.y, pulled, table.maxY);
         Assert.Equal(0, table.mDeltaScrollY);
-        Assert.Equal(first, ed.userInfo.country_code); // a pull is no tap
+        Assert.Equal(first, ed.userInfo.country_code); // a drag isn't a tap
 
         var bar = Boot.dataPageSelectCountry.list.ScrollBarClass;
         float way = Boot.dataPageSelectCountry.list.GetPanelSize().y - bar.knob.height;

@@ -4,7 +4,7 @@ using static AudioManager;
 
 namespace Tests.Games;
 
-/// <summary>The server's folder stands in for the server.</summary>
+/// <summary>Loads bundles from a folder that takes the place of the server.</summary>
 public sealed class BundleLoadTests : WorldTest
 {
     private readonly string server = Path.Combine(AppContext.BaseDirectory, "bundle-server");
@@ -23,7 +23,7 @@ public sealed class BundleLoadTests : WorldTest
     public override void Dispose()
     {
         NetworkManager.assetbundleURL = "";
-        NextRun.Begin(); // nobody else finds these bundles open
+        NextRun.Begin(); // other tests don't find these bundles open
         AssetBundleCaching.CleanCache();
         base.Dispose();
     }
@@ -55,7 +55,7 @@ public sealed class BundleLoadTests : WorldTest
     private static string CachedFile(int number) => AssetBundleCaching.MakeSaveURL(AssetBundleCaching.FileNameToHash($"texts/text_{number}.bytes"));
 
     [Fact]
-    public void WhatCameOnceLiesOnTheDeviceAndHealsWhenItIsDamaged()
+    public void BundleIsCachedAndFetchedAgainIfDamaged()
     {
         Assert.Equal("text 1", Load(1));
         File.Move(FileOf("texts/text_1.bytes"), FileOf("aside"));
@@ -71,9 +71,9 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void WhatThereIsNoRoomForComesWhenThereIsAndFillsNoLog()
+    public void BundleLoadsOnceTheDiskHasRoomAndOnlyOneErrorIsLogged()
     {
-        foreach (int number in new[] { 1, 2 }) Directory.CreateDirectory(CachedFile(number)); // as good as a full disk
+        foreach (int number in new[] { 1, 2 }) Directory.CreateDirectory(CachedFile(number)); // acts like a full disk
         foreach (int number in new[] { 1, 2 }) Assert.Equal($"no texts/text_{number}.bytes", Load(number));
         Assert.Contains("can't be kept", Assert.Single(errors));
         Directory.Delete(CachedFile(1));
@@ -82,7 +82,7 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void AListThatCantBeReadLeavesItsCopyToThoseWithoutAServer()
+    public void CopyOfADamagedListIsUsedOnlyInLocalPlayMode()
     {
         const string path = "assetbundlelistbin/assetbundlelist_en.bytes";
         StepUntil(() => AssetBundleCaching.isReady);
@@ -108,7 +108,7 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void BundlesAskedForByTheirNameComeOneAfterTheOther()
+    public void BundlesRequestedByNameArriveOneAfterAnother()
     {
         StepUntil(() => AssetBundleCaching.isReady);
         ABRManager.ApplyInAppGameAssetBundleList(catalogue);
@@ -130,7 +130,7 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void TheTextsOfABundleAreNumbered()
+    public void TextsOfABundleAreNumbered()
     {
         StepUntil(() => AssetBundleCaching.isReady);
         Offer("textasset", "the only one");
@@ -143,14 +143,14 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void WhatIsMissingIsToldOnce()
+    public void MissingBundleIsReportedOnce()
     {
         File.Delete(FileOf("texts/text_2.bytes"));
         Assert.Equal("no texts/text_2.bytes", Load(2));
         Assert.Equal("no texts/text_9.bytes", Load(9)); // not even listed
         Assert.Empty(errors);
 
-        string answer = null; // it comes, but isn't scrambled as it should be
+        string answer = null; // the bundle arrives, but isn't obfuscated as it should be
         Offer("texts/short.bytes", "?!");
         ABRManager.ApplyInAppGameAssetBundleList(catalogue);
         ABRManager.instance.StartRoutine(ABRManager.instance.LoadObfuscatedTextCoroutine("texts/short.bytes", "short.bytes", true, false, true,
@@ -161,11 +161,11 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void MusicAndVoicesThatWereDownloadedAreHeard()
+    public void DownloadedMusicAndVoicesArePlayed()
     {
         var am = AudioManager.instance;
         PlayMusic("BGM_2_tittle");
-        Play(AUDIO_HIT); // the program's own sounds are open
+        Play(AUDIO_HIT); // opens the program's own sounds
         byte[] sound = Qoa.Encode(new short[AudioClip.Rate], 1, AudioClip.Rate);
         foreach (var (path, cue) in new[] { ("sound/bgm/bgm_snow", "bgm_snow"), ("sound/se", "voice_snow") })
         {
@@ -182,7 +182,7 @@ public sealed class BundleLoadTests : WorldTest
 
     /// <summary>The connection is lost once, and the player tries again.</summary>
     [Fact]
-    public void WhatComesWithTheNextAttemptHasNotFailed()
+    public void DownloadThatWorksAtTheSecondAttemptHasNotFailed()
     {
         using var calls = new SeenCalls();
         string path = RTPvPChampTitleListAsset.GetResourcePath().ToLowerInvariant();
@@ -200,7 +200,7 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void ThreeWhoAskShareABundleUntilTheLastOneGivesItBack()
+    public void BundleIsSharedUntilItsLastUserUnloadsIt()
     {
         StepUntil(() => AssetBundleCaching.isReady);
         ABRManager.ApplyInAppGameAssetBundleList(catalogue);
@@ -224,7 +224,7 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void ABatchGoesOnUntilAllHaveCome()
+    public void BatchContinuesUntilAllBundlesHaveLoaded()
     {
         byte[] good = File.ReadAllBytes(FileOf("texts/text_4.bytes"));
         File.WriteAllText(FileOf("texts/text_4.bytes"), "damaged on its way");
@@ -245,7 +245,7 @@ public sealed class BundleLoadTests : WorldTest
         load.Load(rows.ConvertAll(row => new LoadParam(row, (_, asset, finished, _) =>
         {
             texts.Add(((DataAsset)asset).text);
-            finished(texts.Count != 2); // one has to come again
+            finished(texts.Count != 2); // one has to be loaded again
         })));
         StepUntil(load.Update);
         Assert.Equal(6, texts.Count);
@@ -253,7 +253,7 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void WhatIsOnlyListedKeepsNobodyWaiting()
+    public void ListedButMissingBundleDoesNotBlockTheOthers()
     {
         StepUntil(() => AssetBundleCaching.isReady);
         ABRManager.ApplyInAppGameAssetBundleList(catalogue);
@@ -273,7 +273,7 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void WhatAPageNeedsIsFetchedBeforeItForEveryoneWhoAsks()
+    public void BundlesForAPageAreFetchedForEachCaller()
     {
         StepUntil(() => AssetBundleCaching.isReady);
         ABRManager.ApplyInAppGameAssetBundleList(catalogue);
@@ -293,7 +293,7 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void APictureIsLoadedOnceForAllAndGoneWhenNobodyHoldsIt()
+    public void PictureIsLoadedOnceAndFreedWhenUnused()
     {
         const string path = "card/lantern.png";
         byte[] picture = BundleForm.Write([new BundledAsset("lantern.png", AssetKind.Texture, Qoi.Encode(new Picture(2, 2, new byte[16])))]);
@@ -313,7 +313,7 @@ public sealed class BundleLoadTests : WorldTest
         Assert.False(held.IsAlive);
     }
 
-    /// <summary>A method of its own, for a running one may hold what it has looked at.</summary>
+    /// <summary>A separate method, as a running one may keep references to its temporary values.</summary>
     [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
     private static WeakReference Ask(string path)
     {
@@ -326,7 +326,7 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void ABorrowedTeamGoesBack()
+    public void PlayersOwnTeamReturnsAfterTheFirstBattle()
     {
         var player = ExternalData.instance.userInfo.playerData = new NetworkManager.ResPlayer { u_chara = new() { ["1"] = new CharaData() },
             u_chara_team_mission = new() };
@@ -335,7 +335,7 @@ public sealed class BundleLoadTests : WorldTest
         first.RevertMasterAssetBundleList();
         Assert.Same(units, player.u_chara);
         first.SetUpInAppGame();
-        first.SetUpInAppGame(); // the battle begins once more
+        first.SetUpInAppGame(); // the battle starts again
         Assert.Empty(player.u_chara);
         first.RevertMasterAssetBundleList();
         Assert.Same(units, player.u_chara);
@@ -343,18 +343,18 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
-    public void ACleanUpThatCantBeNotedKeepsNobodyWaiting()
+    public void FailedCacheCleanUpIsLoggedAndBlocksNothing()
     {
         string note = Path.Combine(FileUtility.AssetBundle.CachePath, AssetBundleCaching.FileNameToHash("cacheparam.txt"));
         TimeUtility.SetServerTime(new(2026, 1, 1));
-        Directory.CreateDirectory(note); // as good as a full disk
+        Directory.CreateDirectory(note); // acts like a full disk
         AssetBundleCaching.DeleteUnusedCache();
         Directory.Delete(note);
         Assert.Contains("can't be cleaned up", Assert.Single(errors));
     }
 
     [Fact]
-    public void WhereThePlayersThingsHaveNoRoomBundlesLieBesideTheProgramsOwn()
+    public void BundlesAreKeptBesideTheProgramIfTheDataFolderIsFull()
     {
         var (data, content) = (Folders.data, Folders.content);
         string program = Directory.CreateTempSubdirectory("program").FullName, taken = Path.Combine(program, "taken");
@@ -364,7 +364,7 @@ public sealed class BundleLoadTests : WorldTest
             Folders.content = Path.Combine(program, "content");
             AssetBundleCaching.ChoosePlace();
             Assert.StartsWith(data, FileUtility.AssetBundle.CachePath);
-            Folders.data = Path.Combine(taken, "game"); // as good as a full disk
+            Folders.data = Path.Combine(taken, "game"); // acts like a full disk
             AssetBundleCaching.ChoosePlace();
             Assert.Equal(program, Folders.downloads);
             Assert.Equal("text 1", Load(1));
@@ -387,7 +387,7 @@ public sealed class BundleLoadTests : WorldTest
         foreach (string other in new[] { "map.1.split.3.3.bytes", "map.1.split.x.3.bytes", "map.1.half.0.3.bytes", "split.0.1.bytes", "map.bytes" })
             Assert.False(joiner.Concatenate(other, parts[0], out joined));
         Assert.False(joiner.Concatenate("map.1.split.1.3.bytes", parts[1], out joined));
-        Assert.False(joiner.Concatenate("map.1.split.1.3.bytes", parts[0], out joined)); // the first one counts
+        Assert.False(joiner.Concatenate("map.1.split.1.3.bytes", parts[0], out joined)); // the first version of a part counts
         Assert.False(joiner.Concatenate("map.1.split.0.3.bytes", parts[0], out joined));
         Assert.True(joiner.Concatenate("map.1.Split.2.3.Bytes", parts[2], out joined));
         Assert.Equal("hills", Assert.IsType<DataAsset>(joined).text);

@@ -10,7 +10,7 @@ public sealed class BundledPictureTests : WorldTest
     }
 
     [Fact]
-    public void WordsAreShownInTheirOwnSizeAndOnceTheyAreWantedOnly()
+    public void PictureWordsLoadOnDemandInTheirOwnSize()
     {
         ProjectManager.Create();
         Texture first = Keep("first", 20), second = Keep("second", 40);
@@ -25,7 +25,7 @@ public sealed class BundledPictureTests : WorldTest
         Assert.Equal((second, 40), (widget.mainTexture, widget.width));
 
         widget.sceneObject.SetActive(false);
-        word.SetTexture("first"); // comes when it can be seen again
+        word.SetTexture("first"); // loads when the widget is visible again
         widget.sceneObject.SetActive(true);
         World.Step(3);
         Assert.Equal((first, 20), (widget.mainTexture, widget.width));

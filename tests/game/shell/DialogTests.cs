@@ -3,7 +3,7 @@ using static CommonManager;
 
 namespace Tests.Games;
 
-/// <summary>Windows over the scenes, pressed where a player would.</summary>
+/// <summary>The windows over the scenes, pressed where a player would press them.</summary>
 public sealed class DialogTests : WorldTest
 {
     private static CommonManager cm => CommonManager.instance;
@@ -24,9 +24,9 @@ public sealed class DialogTests : WorldTest
         World.Step();
     }
 
-    /// <summary>It has the same buttons in the same place.</summary>
+    /// <summary>The next question has the same buttons in the same place.</summary>
     [Fact]
-    public void AHastyAnswerIsNoneToTheNextQuestion()
+    public void QuickTapDoesNotAnswerTheNextQuestion()
     {
         int answers = 0;
         Ask();
@@ -36,7 +36,7 @@ public sealed class DialogTests : WorldTest
         foreach (int frames in (int[])[10, 15, 20, 20])
         {
             World.Step(frames);
-            Touch(); // and whoever taps on and on doesn't read it
+            Touch(); // a player who keeps tapping hasn't read it either
         }
         Assert.Equal(1, answers);
         World.Step(30);
@@ -54,7 +54,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void EveryNoticeOpensByItsNumberAndClosesByItsButton()
+    public void EachNoticeOpensByTypeAndClosesByItsButton()
     {
         foreach (var type in Enum.GetValues<ConfirmDialogType>())
         {
@@ -72,7 +72,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void EveryQuestionHearsYesNoAndTheBackKey()
+    public void EachQuestionAcceptsYesNoAndTheBackKey()
     {
         foreach (var type in Enum.GetValues<CommonDialogType>())
         {
@@ -100,16 +100,16 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void ThatNothingCanBeSavedIsToldOnceAndMendsItself()
+    public void FullDiskIsReportedOnceAndSavingContinuesLater()
     {
         string file = Path.Combine(Folders.data, "preferences.json"), taken = $"{file}.{Environment.ProcessId}.new";
         for (int outage = 1; outage <= 2; outage++)
         {
-            Preferences.Save(); // none is under way
-            Directory.CreateDirectory(taken); // as good as a full disk
+            Preferences.Save(); // finishes a save that is under way
+            Directory.CreateDirectory(taken); // acts like a full disk
             Preferences.Set("outage", outage);
             StepPatiently(static () => Preferences.isStuck);
-            cm.ConnectOpen(); // the server may say it
+            cm.ConnectOpen(); // the notice waits while a request is under way
             World.Step(300);
             Assert.Equal(TransitMode.Common_Connecting, Shown);
             cm.ConnectClose();
@@ -125,7 +125,7 @@ public sealed class DialogTests : WorldTest
         }
         Assert.Equal(2, errors.Count);
 
-        // The disk takes its own time.
+        // The disk's time doesn't depend on the game's frames.
         static void StepPatiently(Func<bool> isDone) => Assert.True(SpinWait.SpinUntil(() =>
         {
             World.Step();
@@ -133,9 +133,9 @@ public sealed class DialogTests : WorldTest
         }, TimeSpan.FromMinutes(1)));
     }
 
-    /// <summary>More room wouldn't help.</summary>
+    /// <summary>In this case, more room on the disk wouldn't help.</summary>
     [Fact]
-    public void WhoseSettingsCouldNotBeReadIsAskedToStartAgain()
+    public void UnreadableSettingsAskForARestart()
     {
         var (data, patience) = (Folders.data, Preferences.patience);
         (Folders.data, Preferences.patience) = (Directory.CreateTempSubdirectory("scouts").FullName, TimeSpan.Zero);
@@ -150,18 +150,18 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void ALostCallIsRepeatedOnceForAPress()
+    public void LostRequestIsRepeatedOncePerPress()
     {
         int calls = 0;
         cm.ConnectOpen();
         World.Step(5);
         Assert.True(SceneManager.instance.isConnectOpen);
         cm.OpenNetwokError(() => calls++);
-        cm.pageManager.TransitPage(TransitMode.Common_In); // as a way back does
-        cm.ConnectOpen(); // the page that it leads to asks for something
+        cm.pageManager.TransitPage(TransitMode.Common_In); // as going back does
+        cm.ConnectOpen(); // the page behind it sends a request
         World.Step(2);
         Assert.True(cm.isOpenNetworkErrorDialog);
-        cm.ConnectOpen(); // another call begins under the notice
+        cm.ConnectOpen(); // another request starts below the notice
         Press("rootPageNetworkError/CommonButton(Clone)");
         Assert.Equal((1, TransitMode.Common_Connecting), (calls, cm.pageManager.transitMode));
         cm.ConnectClose();
@@ -176,9 +176,9 @@ public sealed class DialogTests : WorldTest
         Press("rootPageNetworkError/CommonButton(Clone)");
         Assert.Equal((1, 2), (bundles, calls));
 
-        cm.OpenNetwokError(() => calls++); // again, and nobody will ever answer: there is a way out now
+        cm.OpenNetwokError(() => calls++); // lost once more: from now on, the notice offers a way out
         Press("rootPageNetworkError/CommonButton(Clone)");
-        SceneManager.instance.UseBackKeyCallback(); // he stays
+        SceneManager.instance.UseBackKeyCallback(); // answers no
         World.Step(30);
         Assert.True(cm.isOpenNetworkErrorDialog);
         SceneManager.instance.UseBackKeyCallback();
@@ -190,7 +190,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverCanNotLeaveSinceAnotherWayHasBegunStillHasTheLostCall()
+    public void LostRequestIsKeptIfLeavingIsNotPossible()
     {
         int calls = 0;
         cm.OpenNetwokError(static () => { });
@@ -206,7 +206,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void AWindowIsAsHighAsItsTextAndLongTextsAreScrolled()
+    public void WindowFitsItsTextAndLongTextsAreScrolled()
     {
         var page = cm.pageManager.pageDialogWindow;
         var dialog = cm.pageManager.dataPageDialogWindow;
@@ -229,7 +229,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void ANumberIsChosenByArrowsAndByTheSliderAndTheTextFollows()
+    public void NumberIsChosenByArrowsOrSliderAndUpdatesTheText()
     {
         int chosen = 0;
         var page = cm.pageManager.pageMultiSelectWindow;
@@ -256,7 +256,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void AQuestionAboutAPlayerShowsWhoHeIs()
+    public void QuestionAboutAPlayerShowsThatPlayer()
     {
         List<string> answers = [];
         for (int i = 0; i < 3; i++)
@@ -265,7 +265,7 @@ public sealed class DialogTests : WorldTest
                 close => Hear("yes", close), close => Hear("no", close));
             World.Step();
             Assert.Equal($"Ren {i}", cm.pageManager.rootPageFriendDialogWindow.GetBelow<FriendListItem>().nameValue.text);
-            if (i == 2) SceneManager.instance.UseBackKeyCallback(); // is the same as no, and leads back into the scene
+            if (i == 2) SceneManager.instance.UseBackKeyCallback(); // means no, and leads back into the scene
             else Press(i == 0 ? "rootPageFriendDialogWindow/CommonButton(Clone):2" : "rootPageFriendDialogWindow/CommonButton(Clone)");
             Assert.Equal((TransitMode.Common_In, false), (Shown, SceneManager.instance.IsExistBackKeyCallback()));
         }
@@ -281,7 +281,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void WhoReadsATextComesBackToTheWindowThatLedThere()
+    public void ClosingTheTermsReturnsToTheWindowBefore()
     {
         int answers = 0;
         cm.AgreementConfirmOpen("Shop", () => answers++);
@@ -295,7 +295,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void AFullListHasThreeWaysOutAndCanJustBeClosed()
+    public void FullListNoticeOffersItsChoicesAndCanBeClosed()
     {
         NetworkManager.instance.startUpData = new(); // the list can't grow
         List<string> answers = [];
@@ -321,7 +321,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverHasToTypeSomethingFindsOneButtonThatTheBackKeyPressesToo()
+    public void RequiredInputHasOneButtonThatTheBackKeyPressesToo()
     {
         List<string> typed = [];
         cm.pageManager.pageRoomIDInputWindow.Open("system_403", "12345", "system_78", InputFilter.Digits, 5, typed.Add, null);
@@ -335,12 +335,12 @@ public sealed class DialogTests : WorldTest
         World.Step(15);
         Assert.Equal(2, asked.window.buttons.Length);
         SceneManager.instance.UseBackKeyCallback();
-        Assert.Single(typed); // the other one has said no
+        Assert.Single(typed); // the back key has cancelled the second input
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void WhatWasSetIsOnlyKeptOnPurpose()
+    public void SettingsAreKeptOnlyWhenConfirmed()
     {
         var player = ExternalData.instance.userInfo;
         foreach (bool isKept in new[] { false, true })
@@ -356,7 +356,7 @@ public sealed class DialogTests : WorldTest
         var window = cm.pageManager.dataPageOtherMenuSetting;
         float before = player.bgm;
         cm.OpenMenuSettingDialog(false, true, null);
-        foreach (bool isChosen in new[] { false, true }) // the question about another language takes nothing back
+        foreach (bool isChosen in new[] { false, true }) // the question about the language doesn't undo other settings
         {
             cm.pageManager.OnClickSettingSystemButton();
             Press("storyObject/on");
@@ -374,7 +374,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void ALongTextTellsHowFarItWasPulled()
+    public void ScrollBarShowsThePositionInALongText()
     {
         int closed = 0;
         string law = string.Join('\n', Enumerable.Repeat("A line.", 60));

@@ -15,7 +15,7 @@ public sealed class LinkTests : WorldTest
     [InlineData("app?scene=SceneFriendMenu&to=1900", "Friend_Menu_Top")]
     [InlineData("app?to=1900", "Home_Home")]
     [InlineData("app?scene=SceneSkillViewer&to=3400", "Home_Home")]
-    public void ALinkLeadsToItsPageIfThereIsOne(string link, string page)
+    public void LinkOpensItsPageIfThereIsOne(string link, string page)
     {
         UIManager.instance.LoadSceneFromString(link);
         World.Step(60);
@@ -24,7 +24,7 @@ public sealed class LinkTests : WorldTest
     }
 
     [Fact]
-    public void ALinkToAUnitShowsItAtItsBest()
+    public void LinkToAUnitShowsItAtItsTopLevel()
     {
         var unit = ExternalData.instance.teamUnits.GetAt(0).Value;
         UIManager.instance.LoadSceneFromString($"app?scene=SceneUnitDetail&to=1300&data={unit.id}");

@@ -28,7 +28,7 @@ public sealed class NewsTests : WorldTest
     }
 
     [Fact]
-    public void TheNewsOpenOnceADayAndTheNextWindowWaitsForTheirEnd()
+    public void NewsOpenOnceADayAndDelayTheNextWindow()
     {
         TimeUtility.SetServerTime(new(2026, 5, 5));
         ExternalData.instance.userInfo.isBeginnerPanelMission = true;
@@ -44,7 +44,7 @@ public sealed class NewsTests : WorldTest
         World.Step(60);
         Assert.Equal((true, false, false), (windows.isEndHomePopupAction, Web.isOpenTransitWebview, Web.isOpenWebviewActivePage));
 
-        ExternalData.instance.RestartExternalDataInfo(); // he begins again
+        ExternalData.instance.RestartExternalDataInfo(); // the game starts again
         windows.POPUP_StartQueues();
         World.Step(60);
         Assert.False(Web.isOpenTransitWebview);
@@ -55,7 +55,7 @@ public sealed class NewsTests : WorldTest
     }
 
     [Fact]
-    public void WithoutAServerTheWindowCanBeClosed()
+    public void NewsCanBeClosedWithoutAServer()
     {
         server.Dispose();
         Web.OpenNewsDetailWebview(1);
@@ -66,15 +66,15 @@ public sealed class NewsTests : WorldTest
         Assert.False(Web.isOpenWebviewActivePage);
     }
 
-    /// <summary>It would lie under them, where nobody can touch it.</summary>
+    /// <summary>The notice would lie below the news, where it can't be touched.</summary>
     [Fact]
-    public void TheNoticeThatNothingCanBeSavedWaitsForTheEndOfTheNews()
+    public void FullDiskNoticeWaitsUntilTheNewsAreClosed()
     {
         ProjectManager.Create().CreateCommonManager();
         Web.OpenNewsDetailWebview(1);
         StepUntil(static () => Web.isOpenWebview);
-        Preferences.Save(); // none is under way
-        var taken = Directory.CreateDirectory(Path.Combine(Folders.data, $"preferences.json.{Environment.ProcessId}.new")); // as good as a full disk
+        Preferences.Save(); // finishes a save that is under way
+        var taken = Directory.CreateDirectory(Path.Combine(Folders.data, $"preferences.json.{Environment.ProcessId}.new")); // acts like a full disk
         Preferences.Set("outage", 1);
         Preferences.Save();
         World.Step(600);

@@ -2,7 +2,7 @@ using Net;
 
 namespace Tests.Games;
 
-/// <summary>The device reminds players of what is ready again.</summary>
+/// <summary>Notifications by which the device reminds players that something is ready again.</summary>
 public sealed class NoticeTests : WorldTest
 {
     private sealed class Kept : INotices
@@ -33,7 +33,7 @@ public sealed class NoticeTests : WorldTest
     }
 
     [Fact]
-    public void ArenaPointsAreToldOfWhenTheyAreAllBack()
+    public void NotificationComesWhenAllArenaPointsAreBack()
     {
         var store = ExternalData.instance;
         TimeUtility.SetServerTime(new(2026, 5, 5));

@@ -3,7 +3,7 @@ using Viewer;
 
 namespace Tests.Games;
 
-/// <summary>What lies over every scene.</summary>
+/// <summary>The overlay above all scenes.</summary>
 public sealed class OverlayTests : WorldTest
 {
     private static CommonManager cm => CommonManager.instance;
@@ -18,7 +18,7 @@ public sealed class OverlayTests : WorldTest
     [InlineData(SceneList.SceneBoot, TransitMode.Common_Out, "")]
     [InlineData(SceneList.SceneTitle, TransitMode.Common_Out, "")]
     [InlineData(SceneList.SceneHome, TransitMode.Common_In, "rootPageIn")]
-    public void NothingButTheBarsOfTheSceneIsSeenFromItsFirstFrame(SceneList scene, TransitMode rest, string seen)
+    public void OnlyTheBarsOfTheSceneAreSeenFromItsFirstFrame(SceneList scene, TransitMode rest, string seen)
     {
         ProjectManager.Create();
         Enter(scene);
@@ -35,7 +35,7 @@ public sealed class OverlayTests : WorldTest
     }
 
     [Fact]
-    public void TheCurtainShutsAndOpensAndTellsBothAlsoInAHurry()
+    public void CurtainReportsClosingAndOpeningInOrder()
     {
         Enter(SceneList.SceneHome);
         ProjectManager.Create().CreateCommonManager();
@@ -55,7 +55,7 @@ public sealed class OverlayTests : WorldTest
         World.Step(20);
         Assert.True(cm.TransitionWipe.isWipeInEnd);
         Assert.Equal(0, cm.TransitionWipe.transform.localPosition.y);
-        foreach (var (width, height) in new[] { (1600, 900), (600, 1334) }) // the window is pulled meanwhile
+        foreach (var (width, height) in new[] { (1600, 900), (600, 1334) }) // the window is resized meanwhile
         {
             Screen.Resize(width, height);
             World.Step(2);
@@ -64,15 +64,15 @@ public sealed class OverlayTests : WorldTest
             Assert.Equal(canvas.virtualHeight / 2, corners[1].position.y);
         }
         bool isUncovered = false;
-        cm.SceneFadeOut(() => isUncovered = true); // whatever covers the scene
+        cm.SceneFadeOut(() => isUncovered = true); // removes whatever covers the scene
         World.Step(20);
         Assert.True(isUncovered && cm.TransitionWipe.isWipeOutEnd);
         Assert.Empty(errors);
     }
 
-    /// <summary>Nobody can mean what he doesn't see.</summary>
+    /// <summary>Players can't mean to touch what they don't see.</summary>
     [Fact]
-    public void WhatIsCoveredTakesNoTouchesButQuestionsCanAlwaysBeAnswered()
+    public void CoveredSceneIgnoresTouchesButDialogsStillWork()
     {
         Enter(SceneList.SceneHome);
         ProjectManager.Create().CreateCommonManager();
@@ -114,7 +114,7 @@ public sealed class OverlayTests : WorldTest
     }
 
     [Fact]
-    public void TheBarAboveShowsWhatThePlayerHasAndHowItIsSpent()
+    public void HeaderShowsThePlayersValuesAndHowTheyChange()
     {
         Enter(SceneList.SceneHome);
         ProjectManager.Create().CreateCommonManager();
@@ -126,7 +126,7 @@ public sealed class OverlayTests : WorldTest
         int whole = energy.stamina.width * 50 / 40;
         Assert.Equal(("Hana", "128,400", "40/50"), (header.playerName.text, header.coin.text, energy.staminaLabel.text));
         Assert.Equal("header_myrank_number_2", header.rankLabelGrid.GetBelow<UISprite>().spriteName);
-        Assert.InRange(header.exp.width, 43, 44); // half of the way
+        Assert.InRange(header.exp.width, 43, 44); // halfway to the next rank
         Assert.True(energy.staminaParent.isActive);
 
         status.stamina = 30;
@@ -141,7 +141,7 @@ public sealed class OverlayTests : WorldTest
         cm.HeaderStaminaInfoUpdate(5, () => ends++);
         cm.ConnectOpen();
         World.Step(3);
-        Assert.Equal(2, ends); // a page that opens doesn't keep anybody waiting
+        Assert.Equal(2, ends); // opening a page doesn't wait for the animation
 
         status.stamina = 60;
         World.Step();
@@ -151,7 +151,7 @@ public sealed class OverlayTests : WorldTest
     }
 
     [Fact]
-    public void TheSceneryFollowsTheSceneAndBlursForAWhile()
+    public void BackgroundFollowsTheSceneAndCanBeBlurred()
     {
         Enter(SceneList.SceneHome);
         ProjectManager.Create().CreateCommonManager();
@@ -175,7 +175,7 @@ public sealed class OverlayTests : WorldTest
     }
 
     [Fact]
-    public void TheShopCallsOutOneThingAfterTheOther()
+    public void ShopButtonShowsItsBadgesInTurn()
     {
         Enter(SceneList.SceneHome);
         ProjectManager.Create().CreateCommonManager();
@@ -196,7 +196,7 @@ public sealed class OverlayTests : WorldTest
         Assert.DoesNotContain(shop.badgeTextures, static badge => badge.sceneObject.isActiveSelf);
     }
 
-    /// <summary>The canvas and the camera's part of the window, for each kind of fitting.</summary>
+    /// <summary>Expects the size of the canvas for each of the three ways to fit it into the window.</summary>
     [Theory]
     [InlineData(1080, 1920, "750x1334 750x1334 750x1334")]
     [InlineData(1536, 2048, "750x1334 1000x1334 1000x1334")]

@@ -2,16 +2,16 @@ using Tests.Data;
 
 namespace Tests.Games;
 
-/// <summary>The rows of all pages.</summary>
+/// <summary>The rows that describe the pages.</summary>
 public sealed class PageBookTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
 
     private static readonly TransitMode[] Places = [TransitMode.Home_Home, TransitMode.Title_Title, TransitMode.Transit_NONE];
 
-    /// <summary>Nobody walks in a circle, gets to a page that has no scene, or reads the name of a text.</summary>
+    /// <summary>Otherwise a player could go round in circles, open a page without a scene, or read the key of a text.</summary>
     [Fact]
-    public void EveryBackButtonLeadsHomeAndEveryTitleAndHintHasItsText()
+    public void BackButtonsLeadHomeAndTitlesAndHintsHaveTheirTexts()
     {
         TableRoad.LoadPacked();
         var troubles = new List<string>();
@@ -32,7 +32,7 @@ public sealed class PageBookTests : WorldTest
     }
 
     [Fact]
-    public void EveryQuestionMarkOpensSomething()
+    public void EachHelpButtonOpensSomething()
     {
         TableRoad.LoadPacked();
         int articles = 0;
@@ -50,7 +50,7 @@ public sealed class PageBookTests : WorldTest
     }
 
     [Fact]
-    public void NoRowsAreForgotten()
+    public void PageBookContainsAllListsOfScenes()
     {
         var lists = typeof(PageBook).Assembly.GetTypes().Select(static type => type.GetField("Scenes"))
             .Where(static field => field?.FieldType == typeof(SceneKind[])).ToList();

@@ -56,7 +56,7 @@ public sealed class PageTests : WorldTest
     }
 
     [Fact]
-    public void APageLeavesWithItsTweensAndOneThatStaysOnlyBeginsAnew()
+    public void PagesLeaveWithTheirTweensAndSharedOnesRestart()
     {
         Assert.True(manager.isReady && home.IsTweensOpen && manager.IsAllPageIn());
         Assert.False(menu.activateRoot.isActive);
@@ -76,7 +76,7 @@ public sealed class PageTests : WorldTest
     }
 
     [Fact]
-    public void APausedPageStillLeavesAndALostTweenDoesntKeepIt()
+    public void PageLeavesEvenIfPausedOrWithoutItsTween()
     {
         home.PauseTweens(true);
         LiveObject.Destroy(image.tweens[0]);
@@ -87,7 +87,7 @@ public sealed class PageTests : WorldTest
     }
 
     [Fact]
-    public void APageThatLeadsOnAtOnceEndsWhereItLedTo()
+    public void PageThatRedirectsAtOnceLeadsToItsTarget()
     {
         menu.started = () => manager.TransitPage(TransitMode.Home_Image);
         manager.TransitPage(TransitMode.UnitMenu_Top);
@@ -96,7 +96,7 @@ public sealed class PageTests : WorldTest
     }
 
     [Fact]
-    public void AFaultyPageIsHeardOnceAndDoesntStopTheOthers()
+    public void FaultyPageIsLoggedOnceAndDoesNotStopOthers()
     {
         home.updated = () => throw new InvalidOperationException("broken page");
         menu.started = () => throw new InvalidOperationException("broken start");
@@ -111,11 +111,11 @@ public sealed class PageTests : WorldTest
     [InlineData(TransitMode.Notes_Top, TransitMode.Home_Home)]
     [InlineData(TransitMode.Boot_Top, TransitMode.Boot_Top)]
     [InlineData(TransitMode.Title_Title, TransitMode.Title_Title)]
-    public void ASceneBeginsWithThePageThatWasAskedForUnlessItIsAnOverlays(TransitMode asked, TransitMode first) =>
+    public void SceneStartsWithTheRequestedPageButNotWithAnOverlayPage(TransitMode asked, TransitMode first) =>
         Assert.Equal(first, manager.CheckStartTransitMode(TransitMode.Home_Home, new TransitParam(SceneList.SceneHome, asked)));
 
     [Fact]
-    public void WhoReturnsToASceneFindsItsFirstPageAgain()
+    public void ReturningToASceneShowsItsFirstPage()
     {
         manager.TransitPage(TransitMode.UnitMenu_Top);
         manager.SetActive(false);
@@ -126,7 +126,7 @@ public sealed class PageTests : WorldTest
     }
 
     [Fact]
-    public void CamerasStandInTheOrderOfTheirLayersAndSomeAlwaysTakeTouches()
+    public void CamerasAreOrderedByLayerAndSomeAlwaysTakeTouches()
     {
         UICamera Camera(GameConfig.ObjectLayer layer)
         {

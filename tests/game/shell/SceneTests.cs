@@ -4,7 +4,7 @@ using static TransitMode;
 
 namespace Tests.Shells;
 
-/// <summary>Scenes change places, each with one page that all modes share.</summary>
+/// <summary>Changes between scenes, each of which has a single page for all modes.</summary>
 public sealed class SceneTests : WorldTest
 {
     private static readonly SceneList[] Scenes = [SceneHome, SceneUnitMenu, SceneUnit, SceneUnitDetail, SceneShop];
@@ -14,7 +14,7 @@ public sealed class SceneTests : WorldTest
         public override bool isOnTransitMode(TransitMode mode) => mode != Transit_NONE;
     }
 
-    /// <summary>Stands for the manager of any scene; its object tells which one.</summary>
+    /// <summary>Stands in for the manager of any scene. The name of its object says which one.</summary>
     public sealed class AnyScene : ManagerPageBase
     {
         public Transform page;
@@ -69,15 +69,15 @@ public sealed class SceneTests : WorldTest
     }
 
     [Fact]
-    public void BackLeadsWhereOneCameFromAndAtLastHome()
+    public void BackLeadsToThePreviousPageAndFinallyHome()
     {
         Go(Home_Home);
         Go(Unit_Top);
         Go(UnitDetail_Status);
         Assert.True(sm.IsSceneCacheExists("SceneHome") && !sm.GetSceneCache(SceneHome).sceneObject.isActive);
-        Back(); // a scout's page has no place of its own
+        Back(); // a unit's page isn't reached from one fixed page
         Assert.Equal(("SceneUnit", Unit_Top), Place);
-        Back(); // the list belongs to a menu, through which the player hasn't come
+        Back(); // the list belongs to a menu, though the player didn't come through it
         Assert.Equal(("SceneUnitMenu", UnitMenu_Top), Place);
         Go(Shop_MenuTop);
         Assert.Equal((true, false), (sm.IsSceneCacheExists("SceneHome"), sm.IsSceneCacheExists("SceneUnitDetail")));
@@ -87,13 +87,13 @@ public sealed class SceneTests : WorldTest
     }
 
     [Fact]
-    public void ManyMovesLeaveNothingBehind()
+    public void ManySceneChangesLeaveNothingBehind()
     {
         Go(Home_Home);
         for (int i = 0; i < 200; i++)
         {
             sm.Go(i % 2 == 0 ? Shop_MenuTop : Home_Home);
-            sm.Go(Unit_Top); // an impatient second tap
+            sm.Go(Unit_Top); // a quick second tap
             World.Step(4);
             sm.BackAction();
             World.Step(8);
@@ -105,9 +105,9 @@ public sealed class SceneTests : WorldTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Whenever the second tap comes.</summary>
+    /// <summary>The second tap may come at any time.</summary>
     [Fact]
-    public void TwoTapsLeadToASceneAsOneDoes()
+    public void TwoTapsOpenASceneAsOneDoes()
     {
         for (int frames = 0; frames < 12; frames++)
         {
@@ -121,7 +121,7 @@ public sealed class SceneTests : WorldTest
     }
 
     [Fact]
-    public void ASceneWithoutALayoutIsRefusedAndThePlayerStays()
+    public void SceneWithoutALayoutIsNotOpened()
     {
         Go(Home_Home);
         Go(League_Top);
@@ -139,6 +139,6 @@ public sealed class SceneTests : WorldTest
     [InlineData(1536, 2048, 1000, 1334)]
     [InlineData(1600, 2560, 833, 1334)]
     [InlineData(3000, 5336, 750, 1334)]
-    public void FewerPixelsStillHoldTheCanvas(int width, int height, int lowWidth, int lowHeight) =>
+    public void LowResolutionStillFitsTheCanvas(int width, int height, int lowWidth, int lowHeight) =>
         Assert.Equal((lowWidth, lowHeight), ScreenUtility.GetLowSize(width, height));
 }

@@ -2,7 +2,7 @@ using static AudioManager;
 
 namespace Tests.Games;
 
-/// <summary>What the game plays, from the packed sounds.</summary>
+/// <summary>The sounds that the game plays, from the packed files.</summary>
 public sealed class SoundTests : WorldTest
 {
     private const string Title = "BGM_2_tittle", Home = "bgm_1_menu_home";
@@ -12,7 +12,7 @@ public sealed class SoundTests : WorldTest
     private static string[] Playing => AudioSource.playing.Select(static source => source.clip.name).ToArray();
 
     [Fact]
-    public void MusicGoesOnUntilOtherMusicTakesItsPlace()
+    public void MusicContinuesUntilOtherMusicReplacesIt()
     {
         PlayMusic(Title);
         World.Step(60);
@@ -28,7 +28,7 @@ public sealed class SoundTests : WorldTest
 
         PlayMusic(Home);
         World.Step(10);
-        Assert.Equal(2, Playing.Length); // one goes while the other comes
+        Assert.Equal(2, Playing.Length); // one fades out while the other fades in
         PlayMusic(Title);
         World.Step(40);
         Assert.Equal([Title], Playing, StringComparer.OrdinalIgnoreCase);
@@ -38,7 +38,7 @@ public sealed class SoundTests : WorldTest
     }
 
     [Fact]
-    public void MusicMakesRoomForAJingleAndSilencedMusicNeverComesBack()
+    public void JingleLowersTheMusicAndSilencedMusicStaysOff()
     {
         PlayMusic(Title);
         World.Step(60);
@@ -48,7 +48,7 @@ public sealed class SoundTests : WorldTest
         World.Step(30);
         Assert.InRange(music.finalVolume, full * 0.1f, full * 0.2f);
         Play("JG_6_Revolution");
-        Assert.Equal([Title, "JG_6_Revolution"], Playing, StringComparer.OrdinalIgnoreCase); // one tune at a time
+        Assert.Equal([Title, "JG_6_Revolution"], Playing, StringComparer.OrdinalIgnoreCase); // only one jingle at a time
         World.Step(700);
         Assert.Equal(full, music.finalVolume, 1e-4f);
 
@@ -62,7 +62,7 @@ public sealed class SoundTests : WorldTest
     }
 
     [Fact]
-    public void TheSameSoundAtTheSameMomentIsHeardOnce()
+    public void SameSoundAtTheSameMomentIsPlayedOnce()
     {
         for (int i = 0; i < 3; i++) Play(AUDIO_HIT);
         Assert.Single(Playing);
@@ -78,14 +78,14 @@ public sealed class SoundTests : WorldTest
     [InlineData(ButtonSound.Select, null, "SE_1_menu_slct")]
     [InlineData(ButtonSound.Cancel, null, "SE_3_menu_cancel")]
     [InlineData(ButtonSound.None, null, "")]
-    [InlineData(ButtonSound.Select, "SE_5_menu_flick", "SE_5_menu_flick")] // never two for one finger
-    public void AButtonIsHeardUnlessWhatItDoesIs(ButtonSound own, string ofHandler, string heard)
+    [InlineData(ButtonSound.Select, "SE_5_menu_flick", "SE_5_menu_flick")] // never two sounds for one tap
+    public void ButtonSoundIsReplacedByTheSoundOfItsHandler(ButtonSound own, string ofHandler, string heard)
     {
         Assert.NotNull(am);
         var button = new SceneObject("button").Add<UIButton>();
         button.sound = own;
         button.OnClick();
-        Assert.Empty(Playing); // it does nothing
+        Assert.Empty(Playing); // the button has no handler yet
         button.onClick.Add(() =>
         {
             if (ofHandler != null) Play(ofHandler);
@@ -103,7 +103,7 @@ public sealed class SoundTests : WorldTest
     [InlineData("nobody")]
     [InlineData("")]
     [InlineData(null)]
-    public void TheEndOfAVoiceIsToldOnce(string name)
+    public void EndOfAVoiceIsReportedOnce(string name)
     {
         int ends = 0;
         PlayVoice(name, () => ends++);

@@ -17,10 +17,10 @@ public class TransitTests
     [InlineData(null)]
     [InlineData("app?to=1800")]
     [InlineData("app?scene=&to=1800")]
-    public void ALinkWithoutSceneLeadsNowhere(string link) => Assert.Null(TransitParam.GetSceneJumpParam(link));
+    public void LinkWithoutASceneLeadsNowhere(string link) => Assert.Null(TransitParam.GetSceneJumpParam(link));
 
     [Fact]
-    public void TheHelpButtonOpensWhatThePageHas()
+    public void HelpButtonDependsOnTheHelpOfThePage()
     {
         var buttons = new[] { new TransitParamHelp(0, 0), new TransitParamHelp(5, -1), new TransitParamHelp(7), new TransitParamHelp() };
         Assert.Equal([1, 0, 2, 0], buttons.Select(help => help.helpButton_state));

@@ -11,7 +11,7 @@ public sealed class AchievementTests : WorldTest
 
     private static NetworkManager net => NetworkManager.instance;
 
-    /// <summary>1 is of the tutorial, 2 and 3 are limited, 4 and 5 lie on a panel whose prize for all is 6.</summary>
+    /// <summary>Achievement 1 belongs to the tutorial, 2 and 3 are limited, 4 and 5 are on a panel, and 6 is the reward for the whole panel.</summary>
     public AchievementTests()
     {
         ResourceManager.instance.getLanguageString = new();
@@ -37,7 +37,7 @@ public sealed class AchievementTests : WorldTest
         };
 
     [Fact]
-    public void WhatIsReachedWaitsUntilItIsReceivedOrOver()
+    public void ReachedAchievementsWaitUntilReceivedOrExpired()
     {
         Achieve(1);
         Achieve(2, end: "2026-05-02 11:59:59");
@@ -53,20 +53,20 @@ public sealed class AchievementTests : WorldTest
         Assert.False(store.IsGetClearAchievementReward(77));
     }
 
-    /// <summary>What counts already but isn't offered yet stands in no list: nobody could ever look at it.</summary>
+    /// <summary>An achievement that has progress but isn't open yet is in no list, so the player could never view it.</summary>
     [Fact]
-    public void OnlyWhatCanBeLookedAtIsNews()
+    public void OnlyVisibleAchievementsAreMarkedAsNew()
     {
         store.achievementData.u_achievement["3"] = new() { [AchievementData.daily_date_default] = new() { achievement_id = 3, counter = 1 } };
         Assert.True(store.ExistNewAchievementInCategory(9));
         store.SetSawAchievement(new(2, false));
         Assert.False(store.ExistNewAchievementInCategory(9));
         Achieve(3);
-        Assert.True(store.ExistNewAchievementInCategory(9)); // its reward waits
+        Assert.True(store.ExistNewAchievementInCategory(9)); // its reward can be received
     }
 
     [Fact]
-    public void AUnitCanBeWonUntilItsAchievementIsReceived()
+    public void UnitCanBeWonUntilItsAchievementIsReceived()
     {
         Assert.True(store.IsExistTargetLimitedReward(PresentItemType.Charactor, 102));
         Assert.False(store.IsExistTargetLimitedReward(PresentItemType.Charactor, 103)); // not open
@@ -89,7 +89,7 @@ public sealed class AchievementTests : WorldTest
     }
 
     [Fact]
-    public void APlayerIsWarnedOnceADayOfWhatRunsOut()
+    public void PlayerIsWarnedOnceADayOfExpiringTickets()
     {
         store.userInfo.playerData.u_g_ticket = new() { ["a"] = Held(5, 1), ["b"] = Held(4, 1), ["c"] = Held(3, 0), ["d"] = Held(2, 1) };
         net.startUpData.m_g_ticket_expire = new() { ["a"] = Ends(5, 2), ["b"] = Ends(4, 2), ["c"] = Ends(3, 1), ["d"] = Ends(2, 3) };

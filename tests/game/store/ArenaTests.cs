@@ -16,7 +16,7 @@ public class ArenaTests : WorldTest
     }
 
     [Fact]
-    public void WithoutAnOpenArenaThePlayerStandsAtItsDoor()
+    public void ClosedArenaReturnsDefaultValues()
     {
         Assert.Equal((1u, 1u, 0u, true), (store.getPlayerPvPFloorCount, store.getPvPFloorMaxCount, store.getPlayerPvPPoint, store.isPvPClosed));
         Assert.Equal((0, 0L, ""), (store.GetRankingTableIndex(5), store.getPvPCloseSecond, store.getPvPTips));
@@ -29,7 +29,7 @@ public class ArenaTests : WorldTest
     [InlineData(250u, 2u)]
     [InlineData(300u, 3u)]
     [InlineData(600u, 9u)]
-    public void PointsLeadFromFloorToFloor(uint points, uint floor)
+    public void ArenaPointsDetermineTheFloor(uint points, uint floor)
     {
         Open();
         store.userInfo.playerData = new() { u_pvp = new() { ["4"] = new() { pvp_point = points } } };
@@ -37,7 +37,7 @@ public class ArenaTests : WorldTest
     }
 
     [Fact]
-    public void ARankFallsIntoItsBand()
+    public void RankIsAssignedToItsRewardGroup()
     {
         Open();
         Assert.Equal([0, 1, 0], new uint[] { 1, 20, 21 }.Select(store.GetRankingTableIndex));
@@ -46,7 +46,7 @@ public class ArenaTests : WorldTest
     }
 
     [Fact]
-    public void TheNavigatorShowsAFaceWhileAnArenaIsOpen()
+    public void NavigatorHasAPortraitWhileAnArenaIsOpen()
     {
         var portrait = new Texture(new Picture(1, 1, [1, 2, 3, 4]));
         var answers = new List<bool>();

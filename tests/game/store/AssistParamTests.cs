@@ -1,6 +1,6 @@
 namespace Tests.Games;
 
-/// <summary>What traits and supports make of values when they are added up.</summary>
+/// <summary>How the effects of abilities and supports on a unit's values add up.</summary>
 public sealed class AssistParamTests
 {
     private static AbilitySkillAssist Trait(string script) => new(script, "", 0, 0, 0, 0);

@@ -11,7 +11,7 @@ public sealed class CallTests : WorldTest
     private static NetworkManager Manager => NetworkManager.instance;
 
     [Fact]
-    public void EveryCallIsSignedInAgainAndRepeatedForItself()
+    public void ExpiredSessionIsRenewedAndAllCallsAreRepeated()
     {
         using var server = new AnsweringServer((path, body) =>
         {
@@ -37,7 +37,7 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverExaminesTheGameGoesOnAtTheirOwnServer()
+    public void VersionUnderReviewUsesTheReviewServer()
     {
         using var server = new AnsweringServer(static (path, _) => path.StartsWith("review/")
             ? new NetworkManager.ResStartUp { app_version = Version, status_code = 200, base_url_assetbundle = "http://bundles/" }
@@ -49,11 +49,11 @@ public sealed class CallTests : WorldTest
         Assert.Equal("http://bundles/", NetworkManager.assetbundleURL);
     }
 
-    /// <summary>Those of the first versions don't say theirs.</summary>
+    /// <summary>Servers of the first versions don't report their version.</summary>
     [Theory]
     [InlineData("")]
     [InlineData("1.0.9")]
-    public void NobodyPlaysOnAnOlderServer(string version)
+    public void OlderServersAreRejected(string version)
     {
         using var server = new AnsweringServer((_, _) => new NetworkManager.ResStartUp { app_version = version, status_code = 200 });
         using var seen = new SeenCalls();
@@ -62,9 +62,9 @@ public sealed class CallTests : WorldTest
         Assert.Equal(("boot 530", ExternalData.instance.GetLanguageData("boot_old_server")), (Assert.Single(seen.Pages), Manager.resData.dialog_message.body));
     }
 
-    /// <summary>A friend's program keeps the time of his own place.</summary>
+    /// <summary>A server in a friend's program uses the friend's time zone.</summary>
     [Fact]
-    public void DatesAreReadAsTheServerMeansThem()
+    public void DatesAreReadInTheServersTimeZone()
     {
         using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResStartUp { app_version = Version, status_code = 200, clock_offset = -300 });
         var before = TimeUtility.serverOffset;
@@ -78,9 +78,9 @@ public sealed class CallTests : WorldTest
         finally { TimeUtility.serverOffset = before; }
     }
 
-    /// <summary>No bar is there to count during a battle and its result.</summary>
+    /// <summary>During a battle and its result, there is no bar that counts.</summary>
     [Fact]
-    public void WhatGrowsBackIsCountedFromTheServersAnswerOn()
+    public void RecoveryIsCountedFromTheServersAnswer()
     {
         using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResPlayer { status_code = 200, date = Noon, u_status = new()
         {
@@ -97,9 +97,9 @@ public sealed class CallTests : WorldTest
         Assert.InRange(player.UpdatePvPEnergy(), 495, 500);
     }
 
-    /// <summary>His friends don't wait until he has read that he has no connection.</summary>
+    /// <summary>The other players shouldn't have to wait until the player has read about the lost connection.</summary>
     [Fact]
-    public void WhoeverIsOnHisWayBackToOthersIsSignedInAsSoonAsItWorks()
+    public void ReturningPlayerIsSignedInAsSoonAsTheServerAnswers()
     {
         bool isLineWhole = false, isBack = false;
         using var server = new AnsweringServer((_, _) => isLineWhole ? new NetworkManager.ResAuth { status_code = 200, ssid = "new" } : null);
@@ -112,7 +112,7 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
-    public void ACallerHearsOnceWhateverHappens()
+    public void CallerGetsExactlyOneAnswer()
     {
         using var server = new AnsweringServer((path, body) => (string)body["player_name"] switch
         {
@@ -135,14 +135,14 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
-    public void AnAnswerThatCantBeTakenOverIsNoSuccess()
+    public void AnswerThatCannotBeStoredIsAnError()
     {
         using var seen = new SeenCalls();
         using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 200 });
         bool hears = false;
         Manager.Player(_ => hears = true);
         var player = ExternalData.instance.userInfo;
-        ExternalData.instance.userInfo = null; // nobody is there to keep it
+        ExternalData.instance.userInfo = null; // so that the answer can't be stored
         StepUntil(() => seen.Pages.Count > 0);
         ExternalData.instance.userInfo = player;
         Assert.Equal($"{CommonManager.ConfirmDialogType.GameDataUpdate}", Assert.Single(seen.Pages));
@@ -151,7 +151,7 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
-    public void WhatWasAskedBeforeTheGameBeganAnewLeadsNowhere()
+    public void CallsFromBeforeARestartAreDropped()
     {
         using var seen = new SeenCalls();
         using var server = new AnsweringServer(static (_, body) => (string)body["player_name"] == "lost" ? null : new CommonData { status_code = 200 });
@@ -169,7 +169,7 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
-    public void APlayersRoadFromTheStartToHisData()
+    public void StartUpLoadsTheDataOfThePlayer()
     {
         using var server = new AnsweringServer((path, _) => path switch
         {
@@ -209,7 +209,7 @@ public sealed class CallTests : WorldTest
             ExternalData.instance.userInfo.playerData.u_status.player_rank, ExternalData.instance.getSSId));
     }
 
-    /// <summary>Refuses until the third question.</summary>
+    /// <summary>Denies the permission, then sends the player to the device's settings, and then grants it.</summary>
     private sealed class Hesitant : IPermissions
     {
         public int questions;
@@ -221,7 +221,7 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
-    public void ARunBeginsWhenThereIsAPlaceForIt()
+    public void StartUpWaitsUntilThePermissionIsGranted()
     {
         using var server = new AnsweringServer((_, _) => new NetworkManager.ResStartUp { app_version = Version, status_code = 200 });
         var (player, usual) = (new Hesitant(), Services.permissions);
@@ -231,7 +231,7 @@ public sealed class CallTests : WorldTest
             int answers = 0;
             Manager.StartUp(_ => answers++, error => throw error);
             StepUntil(() => player.questions == 2);
-            World.Pause(false); // he comes back from the device's settings
+            World.Pause(false); // the player returns from the device's settings
             StepUntil(() => answers == 1);
             Assert.Equal((3, 1), (player.questions, server.Asked.Length));
         }
@@ -239,7 +239,7 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
-    public void TheListOfBundlesOutlastsTheServerForThoseWhoPlayWithoutIt()
+    public void BundleListIsKeptForOfflinePlay()
     {
         string folder = Path.Combine(Folders.data, "Android");
         Directory.CreateDirectory(folder);
@@ -261,7 +261,7 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
-    public void FormsCarryTheirKeyAndAChecksum()
+    public void FormsContainTheirKeyAndAChecksum()
     {
         Dictionary<string, string> form = new() { ["b"] = "2", ["a"] = "1" };
         Assert.Equal(HttpConnect.MakeKey(new() { ["a"] = "1", ["b"] = "2" }), HttpConnect.MakeKey(form));
@@ -273,7 +273,7 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
-    public void OnePageRepeatsAllCallsThatWereLost()
+    public void OneRetryRepeatsAllLostCalls()
     {
         bool isThere = false;
         using var server = new AnsweringServer((path, _) => isThere || path == "api/player/notification.json" ? new CommonData { status_code = 200 } : null);
@@ -283,7 +283,7 @@ public sealed class CallTests : WorldTest
         Manager.Tutorial(3, _ => answers.Add("tutorial"));
         Manager.Notification([7], _ => answers.Add("notification"));
         StepUntil(() => seen.Pages.Count == 2 && answers.Count == 1);
-        Assert.True(seen.IsConnecting); // else the page would be gone
+        Assert.True(seen.IsConnecting); // otherwise the page would be closed
         Assert.Equal(["lost", "lost"], seen.Pages);
 
         isThere = true;
@@ -297,7 +297,7 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
-    public void WhoLooksForVisitorsClosesNobodyElsesSign()
+    public void SearchForVisitorsKeepsTheConnectingSignOpen()
     {
         using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 200 });
         using var seen = new SeenCalls();
@@ -322,7 +322,7 @@ public sealed class CallTests : WorldTest
     [InlineData(541, "Maintenance", "Boot_Top")]
     [InlineData(404, "answered")]
     [InlineData(570, "answered")]
-    public void ThePlayerIsToldWhatAStatusMeans(int status, params string[] pages)
+    public void EachErrorStatusShowsItsMessage(int status, params string[] pages)
     {
         using var server = new AnsweringServer((_, _) => new CommonData { status_code = status, date = Noon, error_message = "a word for the log",
             dialog_message = new() { body = "closed until noon" } });
@@ -337,9 +337,9 @@ public sealed class CallTests : WorldTest
         Assert.Equal(status == 445, ExternalData.instance.IsLocalPlayMode);
     }
 
-    /// <summary>Neither a sign-in nor the league asks again by itself, and what is never understood isn't asked for ever.</summary>
+    /// <summary>Sign-in and league requests aren't repeated at all, and others only a few times.</summary>
     [Fact]
-    public void NobodyWaitsForAServerThatDoesNotUnderstand()
+    public void RejectedRequestsAreNotRepeatedForever()
     {
         using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 400 });
         using var seen = new SeenCalls();
@@ -360,7 +360,7 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
-    public void ScreensExplainTheirOwnRefusals()
+    public void ScreensShowTheirOwnErrorMessages()
     {
         using var seen = new SeenCalls();
         var closed = ExternalData.instance.mainteFunctionStatusCodeList;

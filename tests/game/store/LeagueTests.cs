@@ -23,7 +23,7 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
-    public void TitlesFormALadderOfLeagues()
+    public void TitlesAreOrderedAcrossLeagues()
     {
         Assert.Equal([1u, 2, 3, 5, 6], store.GetLeagueTitleIds());
         Assert.Equal((1u, 3u), (store.GetFirstTitleId(1), store.GetLastTitleId(1)));
@@ -37,7 +37,7 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
-    public void WhatALeagueNeedsComesWhenItIsOpened()
+    public void LeagueDataIsLoadedWhenTheLeagueIsOpened()
     {
         string Open(uint cycle)
         {
@@ -58,7 +58,7 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
-    public void TheWayToTheLeagueBringsItsTables()
+    public void LeagueButtonLoadsTheTablesOfTheLeague()
     {
         using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = (int)StatusCode.Conflict });
         store.m_rtpvp_open = new() { ["1"] = new() { rtpvp2_id = 1, op_date = Now.AddDays(-1), ed_date = Now.AddDays(1), op_date_f = Now, ed_date_f = Now } };
@@ -69,7 +69,7 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
-    public void ThePlayerClimbsFromTitleToTitle()
+    public void PlayerClimbsFromTitleToTitle()
     {
         store.m_rtpvp_open = new() { ["7"] = new() { rtpvp2_id = 7, op_date = Now.AddDays(-1), ed_date = Now.AddDays(1), op_date_f = Now, ed_date_f = Now } };
         store.u_rtpvp = new() { ["7"] = new() { title_id = 3, title_pt = 250, win_count = 60, lose_count = 3 } };
@@ -84,7 +84,7 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
-    public void PartOfThePointsGoesAlongIntoANewLeagueOnce()
+    public void PartOfTheMatchingPointsIsKeptOnceInANewLeague()
     {
         var open = new RtPvP2OpenData { rtpvp2_id = 7, op_date = Now.AddDays(-1), ed_date = Now.AddDays(1) };
         store.m_rtpvp_open = new() { ["7"] = open };
@@ -99,7 +99,7 @@ public class LeagueTests : WorldTest
         Assert.Equal(70, Start(90));
     }
 
-    /// <summary>Their numbers are the same in all leagues.</summary>
+    /// <summary>Seasons have the same numbers in all leagues.</summary>
     [Fact]
     public void SeasonsAreExplainedOnceInEachLeague()
     {
@@ -113,7 +113,7 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
-    public void ATableTellsHowFarOpponentsAreSought()
+    public void TableDefinesTheSearchRangesForOpponents()
     {
         store.leagueSeasonDatas = [new() { seasonId = 9, seasonType = (uint)SeasonType.Prelim }];
         store.selectedSeasonId = 9;
@@ -131,7 +131,7 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
-    public void TheComputerSendsSomebodyOfTheSameWorth()
+    public void ComputerChoosesAnOpponentOfTheSameStrength()
     {
         foreach (uint id in new uint[] { 10, 20, 30 }) store.units[id] = new() { id = id, trendPoint = (int)id };
         store.leagueCPUDataList.Add(1, [Player(1, 10), Player(2, 20), Player(3, 30)]);
@@ -146,7 +146,7 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
-    public void HoursAndDaysCloseTheLeague()
+    public void LeagueClosesByHoursAndDays()
     {
         string evening = new string('0', 20) + "1100";
         Assert.Equal(Now.Date.AddHours(22).AddSeconds(-1), store.GetEndGuerrilla(evening, "0000001", Now, Now.AddDays(9)));

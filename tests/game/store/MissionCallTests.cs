@@ -21,7 +21,7 @@ public sealed class MissionCallTests : WorldTest
     }
 
     [Fact]
-    public void ABattleStaysOpenUntilTheServerSaysOtherwise()
+    public void BattleStaysOpenUntilTheServerClosesIt()
     {
         int rejoin = 200;
         using var server = new AnsweringServer((path, _) => path switch
@@ -54,7 +54,7 @@ public sealed class MissionCallTests : WorldTest
     }
 
     [Fact]
-    public void AGrownUnitIsShownBesideWhatItWas()
+    public void GrowthResultHasTheOldAndTheNewValues()
     {
         using var server = new AnsweringServer((_, _) => new NetworkManager.ResGrowth
         {
@@ -73,7 +73,7 @@ public sealed class MissionCallTests : WorldTest
     }
 
     [Fact]
-    public void AResultShowsWhatWasGained()
+    public void MissionResultShowsTheGains()
     {
         var jewels = (uint type, uint num) => new EventInfoData { type = type, num = num };
         using var server = new AnsweringServer((_, _) => new NetworkManager.ResResultSolo
@@ -97,9 +97,9 @@ public sealed class MissionCallTests : WorldTest
         Assert.True(ExternalData.IsClearMission(model.playerMissions[100001]));
     }
 
-    /// <summary>The server hears of the tutorial's step first, and the caller gets his own answer after it.</summary>
+    /// <summary>The tutorial's step is sent first. The caller then gets the answer to its own request.</summary>
     [Fact]
-    public void AStepOfTheTutorialIsReportedBeforeThePlayerGoesOn()
+    public void TutorialStepIsReportedBeforeTheCallerContinues()
     {
         using var server = new AnsweringServer((path, _) => new CommonData { status_code = 200, reason_phrase = path });
         Begin();
@@ -112,7 +112,7 @@ public sealed class MissionCallTests : WorldTest
     }
 
     [Fact]
-    public void AnArenaBattleEndsWithItsResult()
+    public void ArenaBattleEndsWithItsResult()
     {
         using var server = new AnsweringServer((path, _) => path switch
         {
@@ -135,7 +135,7 @@ public sealed class MissionCallTests : WorldTest
     }
 
     [Fact]
-    public void EachPlayerOfARoomBringsHisUnits()
+    public void EachPlayerOfARoomBringsTheirUnits()
     {
         var model = ExternalData.instance;
         MultiJoinPlayerData Bring(params uint[] ids) => new() { u_chara_multi = [.. ids.Select(id => new CharaData(id))] };
@@ -150,9 +150,9 @@ public sealed class MissionCallTests : WorldTest
         Assert.Equal([1, 2, 5, 6], Team()); // too few for the last two places
     }
 
-    /// <summary>Both have got their first units from a server that numbered everybody's from 1.</summary>
+    /// <summary>Units of different players can have the same number, since a server may number each player's units from 1.</summary>
     [Fact]
-    public void OthersUnitsInARoomArentThePlayersOwn()
+    public void UnitsOfOthersInARoomAreNotThePlayersOwn()
     {
         var model = ExternalData.instance;
         MultiJoinPlayerData Bring(ulong player, uint unit) => new() { player_id = player, u_chara_multi = [new(unit) { chara_no = 1 }, null] };
@@ -162,7 +162,7 @@ public sealed class MissionCallTests : WorldTest
     }
 
     [Fact]
-    public void TheLeagueKeepsWhereThePlayerStoodUntilItsResult()
+    public void LeagueStandingIsKeptUntilTheResult()
     {
         using var server = new AnsweringServer((path, _) => path switch
         {

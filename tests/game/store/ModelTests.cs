@@ -17,7 +17,7 @@ public sealed class ModelTests : WorldTest
     }
 
     [Fact]
-    public void WithoutAPlayerEveryAnswerIsThatOfANewOne()
+    public void MissingPlayerDataReturnsTheValuesOfANewPlayer()
     {
         (store.userInfo.playerData, store.userInfo.dateData) = (null, null);
         NetworkManager.instance.startUpData = null;
@@ -29,7 +29,7 @@ public sealed class ModelTests : WorldTest
     }
 
     [Fact]
-    public void PremiumCurrencyIsCappedAsAWhole()
+    public void FreeAndPaidJewelsShareOneLimit()
     {
         store.userInfo.playerData = new() { u_status = new() { stone_free = 60_000_000, stone_purchase = 60_000_000 } };
         Assert.Equal((60_000_000u, 99_999_999u, 120_000_000u),
@@ -47,7 +47,7 @@ public sealed class ModelTests : WorldTest
     [InlineData("19260505", false)]
     [InlineData("20260507", false)]
     [InlineData("abcdefgh", false)]
-    public void ABirthdayIsThatOfSomebodyAlive(string text, bool isGood) => Assert.Equal(isGood, store.checkBirthday(text));
+    public void BirthdayMustBeThatOfALivingPerson(string text, bool isGood) => Assert.Equal(isGood, store.checkBirthday(text));
 
     [Fact]
     public void AgeChangesOnTheBirthday()
@@ -62,7 +62,7 @@ public sealed class ModelTests : WorldTest
     // ---- teams --------------------------------------------------------------------------------------------------
 
     [Fact]
-    public void TheCurrentTeamIsTheFirstThatIsMarked()
+    public void FirstMarkedTeamIsTheCurrentOne()
     {
         store.userInfo.playerData = Player();
         Assert.Equal(("2", 2), (store.getCurrentTeamName, store.getCurrentMissionTeamNo));
@@ -81,10 +81,10 @@ public sealed class ModelTests : WorldTest
         Assert.True(store.isMemberChange);
     }
 
-    // ---- what the player may play -------------------------------------------------------------------------------
+    // ---- available stages and missions --------------------------------------------------------------------------
 
     [Fact]
-    public void AClearedMissionOpensTheNext()
+    public void ClearedMissionOpensTheNextOne()
     {
         store.userInfo.playerData = new() { u_mission = new(), u_mission_sub = new() };
         store.stageInfo.stages = Enumerable.Range(0, 9).Select(_ => new StageList()).ToList();
@@ -117,14 +117,14 @@ public sealed class ModelTests : WorldTest
     [InlineData("0001000", "000000000000110000000000", 15, "05-13 12:00")] // today, but its hours are over
     [InlineData("1111111", "000000000000000000000000", 12, "12-31 00:00")]
     [InlineData("0000000", "", 12, "12-31 00:00")]
-    public void AStageOpensAgain(string weeks, string hours, int hour, string expected)
+    public void NextOpeningOfAStageIsFound(string weeks, string hours, int hour, string expected)
     {
         var open = new StageOpenData { weeks = weeks, hours = hours, op_date = Noon.AddMonths(-1), ed_date = Noon.AddYears(900) };
         Assert.Equal(expected, store.GetAgainDate(open, Noon.Date.AddHours(hour)).ToString("MM-dd HH:mm"));
     }
 
     [Fact]
-    public void AStageIsOpenForItsGroupInItsHours()
+    public void StageIsOpenForItsGroupDuringItsHours()
     {
         store.userInfo.playerData = new() { group_id = 2 };
         var openings = NetworkManager.instance.startUpData.m_mission_stage_open;
@@ -224,7 +224,7 @@ public sealed class ModelTests : WorldTest
         Assert.Equal((7, 1f), (store.getSelectMissionStamina, store.GetMissionFPCampaignValue(3)));
     }
 
-    // ---- what the player gets -----------------------------------------------------------------------------------
+    // ---- rewards ------------------------------------------------------------------------------------------------
 
     [Fact]
     public void AllPresentsThatFitAreReceivedTogether()
@@ -254,7 +254,7 @@ public sealed class ModelTests : WorldTest
     }
 
     [Fact]
-    public void SkippedBattlesAreToldOneByOne()
+    public void SkippedBattlesAreListedOneByOne()
     {
         store.userInfo.playerData = new() { u_status = new() { coin = 100, player_exp = 10, player_rank = 2 },
             u_jewel_limited = new() { ["1"] = new() { jewel_limited_id = 7, num = 3 } } };
@@ -274,7 +274,7 @@ public sealed class ModelTests : WorldTest
     }
 
     [Fact]
-    public void ALotteryTellsItsPrizesByRank()
+    public void LotteryPrizesAreListedByRank()
     {
         store.lotteryTicketDataList = [new(4) { nameLangId = "draw", headerBannerName = "head" }];
         store.lotteryTicketRewardList = new() { ["4"] = [new() { lotteryRank = 2, bannerName = "b2", coin = 100 },
@@ -292,7 +292,7 @@ public sealed class ModelTests : WorldTest
     }
 
     [Fact]
-    public void JewelsAreToldOfWhereTheyWillBePaid()
+    public void JewelRewardsAreShownAtTheirMissions()
     {
         store.stageInfo.stages = [new(), new() { stageList = [new() { missionList = [1, 2, 3] }] }];
         store.rewardJewelDataList.rewardJewelList = [new() { missionIdList = ["1", "2", "3"], reward = 5 }, new() { missionIdList = ["3", "9"], reward = 7 }];
@@ -307,7 +307,7 @@ public sealed class ModelTests : WorldTest
     // ---- lists --------------------------------------------------------------------------------------------------
 
     [Fact]
-    public void EachListRemembersItsOrder()
+    public void EachListRemembersItsSortOrder()
     {
         store.transitParam = new(SceneList.SceneFriend, TransitMode.Friend_Top);
         store.LoadPrevSortState(ExternalData.FriendListType.List);
@@ -327,7 +327,7 @@ public sealed class ModelTests : WorldTest
     [InlineData(0.01, "system_465")]
     [InlineData(0.0001, "common_name_532")]
     [InlineData(-3, "common_name_532")]
-    public void TheTimeLeftIsToldInItsLargestUnit(double days, string text)
+    public void RemainingTimeIsShownInItsLargestUnit(double days, string text)
     {
         int calls = 0;
         Assert.Equal(text, store.GetStageRemainTime(Noon.AddDays(days), () => calls++));
@@ -335,7 +335,7 @@ public sealed class ModelTests : WorldTest
     }
 
     [Fact]
-    public void NothingOfTheLastPlayerStays()
+    public void DataOfThePreviousPlayerIsCleared()
     {
         (store.selectedSeasonId, store.currentTowerTeamNo, store.damageTo, store.isMemberChangeConnectSkillAnimFlag) = (5, 3, 9, false);
         store.playerMissions[1] = new(1, 1, []);
@@ -346,7 +346,7 @@ public sealed class ModelTests : WorldTest
         Assert.Equal((0, 0ul, 1), (store.playerMissions.Count, store.selectMailData.mail_no, store.rankTable.Count));
     }
 
-    // ---- time gives back ----------------------------------------------------------------------------------------
+    // ---- recovery over time -------------------------------------------------------------------------------------
 
     [Fact]
     public void TwoPointsRecoverInTwoIntervals()
@@ -372,15 +372,15 @@ public sealed class ModelTests : WorldTest
     [InlineData(8, 3, "04-30", true)]
     [InlineData(8, 4, "04-30", false)]
     [InlineData(9, 0, "01-01", false)]
-    public void AnExplanationComesAgain(int dayLimit, int dayOfWeek, string last, bool isDue)
+    public void ExplanationIsShownAgainWhenItIsDue(int dayLimit, int dayOfWeek, string last, bool isDue)
     {
         store.userInfo.AddPlayDescriptionDateTime(5, DateTime.Parse($"2026-{last}"), false);
         Assert.Equal(isDue, store.userInfo.UpdatePlayDescriptionDate(5, dayLimit, dayOfWeek, false));
     }
 
-    /// <summary>What home's bars and buttons show.</summary>
+    /// <summary>The queries that home's bars and buttons make in each frame.</summary>
     [Fact]
-    public void AskingForTheSameEachFrameAllocatesNothing()
+    public void RepeatedQueriesAllocateNothing()
     {
         store.userInfo.playerData = Player();
         NetworkManager.instance.startUpData.m_mission_stage_open["1"] = new() { mission_stage_id = 8 };

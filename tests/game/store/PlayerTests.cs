@@ -5,7 +5,7 @@ public class PlayerTests : WorldTest
     private static string Key(string name, int slot) => UserInfo.ConvertSh256Hex(name, slot);
 
     [Fact]
-    public void TheRecordLastsFromRunToRun()
+    public void PlayerRecordIsKeptBetweenRuns()
     {
         var player = ExternalData.instance.userInfo;
         Assert.Equal((3, uint.MaxValue, true), (player.towerTeams.Count, player.opponentPlayerData.cycleId, player.isDownload1st));
@@ -21,9 +21,9 @@ public class PlayerTests : WorldTest
         Assert.Equal("", UserInfo.Load(1).playerData.player_name ?? "");
     }
 
-    /// <summary>Else he wouldn't be told why they are gone after a month's end.</summary>
+    /// <summary>Otherwise players wouldn't be told why their points and title are gone after the end of a month.</summary>
     [Fact]
-    public void WhoeverComesFromAnOlderGameHasReadHisPointsAndHisTitle()
+    public void OldRecordCountsItsPointsAndTitleAsSeen()
     {
         var player = ExternalData.instance.userInfo;
         (player.playerData.u_pvp, player.playerData.rtpvp2_title_id) = (new() { ["2"] = new() { pvp_point = 300 } }, 13);
@@ -33,7 +33,7 @@ public class PlayerTests : WorldTest
     }
 
     [Fact]
-    public void ADamagedRecordIsKeptAsideAndHarmsNoOther()
+    public void DamagedRecordIsKeptAsideAndAffectsNoOther()
     {
         new UserInfo { birthDay = "2001/02/03" }.Save(0);
         Preferences.Set(Key("UserInfo", 1), "torn");
@@ -44,7 +44,7 @@ public class PlayerTests : WorldTest
     }
 
     [Fact]
-    public void AnotherPlayerKeepsTheDevicesOwnSettings()
+    public void NewPlayerKeepsTheSettingsOfTheDevice()
     {
         var player = UserInfo.Load(0);
         var key = player.consumekey;
@@ -60,10 +60,10 @@ public class PlayerTests : WorldTest
     }
 
     [Fact]
-    public void ThePlayerIsSomebodyElseOnEachServer()
+    public void EachServerHasItsOwnPlayerRecord()
     {
         Folders.data = Directory.CreateTempSubdirectory("home").FullName;
-        Directory.CreateDirectory(Folders.players); // he has played there before
+        Directory.CreateDirectory(Folders.players); // the player has already played there
         var home = UserInfo.Load(0);
         (home.playerData.player_name, home.language) = ("Hana", 2);
         home.Save();
@@ -76,7 +76,7 @@ public class PlayerTests : WorldTest
     }
 
     [Fact]
-    public void WhatIsNewIsMarkedOnce()
+    public void NewThingsAreMarkedOnce()
     {
         var player = UserInfo.Load(0);
         player.AddNewBeginner([1999, 2000, 1999]);
@@ -95,7 +95,7 @@ public class PlayerTests : WorldTest
     }
 
     [Fact]
-    public void ABattlesNotesOutlastTheProgram()
+    public void NotesOfABattleSurviveARestart()
     {
         var player = UserInfo.Load(0);
         player.GetTowerTavolenPoint(3, 12);
@@ -113,7 +113,7 @@ public class PlayerTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverIsAskedForTheFirstTimeIsNoted()
+    public void FirstDatesAndRanksAreRemembered()
     {
         var player = UserInfo.Load(0);
         DateTime first = new(2026, 1, 2), later = new(2026, 3, 4);
@@ -129,7 +129,7 @@ public class PlayerTests : WorldTest
     }
 
     [Fact]
-    public void AMonthLaterIsAnotherDayToo()
+    public void SameDayOfTheNextMonthIsANewDay()
     {
         var player = UserInfo.Load(0);
         Assert.False(player.IsNextDay());
@@ -141,7 +141,7 @@ public class PlayerTests : WorldTest
     }
 
     [Fact]
-    public void AnAccountIsForgottenWithAllItsSettings()
+    public void DeletedAccountLosesAllItsSettings()
     {
         var player = UserInfo.Load(0);
         (player.language, player.birthDay, player.hash) = (0, "2001/02/03", "battle");

@@ -23,7 +23,7 @@ public sealed class ProductTests : WorldTest
         .Select(product => product.product_id).ToArray();
 
     [Fact]
-    public void ASaleStandsInForItsProductUntilItIsUsedUp()
+    public void SaleReplacesItsProductUntilItIsUsedUp()
     {
         Offer(1, 30);
         Offer(2, 20, parent: 1, saleCount: 1);
@@ -38,10 +38,10 @@ public sealed class ProductTests : WorldTest
     }
 
     [Theory]
-    [InlineData(0, 5, true, -1)] // without end
+    [InlineData(0, 5, true, -1)] // unlimited
     [InlineData(3, 1, true, 2)]
-    [InlineData(3, 3, false, 0)] // used up: the product goes with it
-    public void ABonusLastsAsLongAsThePlayerMayGetIt(ushort allowed, uint taken, bool isShown, int left)
+    [InlineData(3, 3, false, 0)] // used up, which also hides the product
+    public void BonusIsShownWhileThePlayerCanGetIt(ushort allowed, uint taken, bool isShown, int left)
     {
         Offer(1, 1);
         shop.startUpData.m_product_bonus["7"] = new() { product_bonus_id = 7, product_id = 1, get_count = allowed, limit_hidden_flag = 1,
@@ -53,7 +53,7 @@ public sealed class ProductTests : WorldTest
     }
 
     [Fact]
-    public void SeriesOfDrawsGoOnWhereThePlayerIs()
+    public void SeriesOfDrawsContinueAtThePlayersStep()
     {
         var (data, series) = (shop.startUpData, "11,12,x");
         data.m_gasha_rare = new() { ["11"] = new() { gasha_rare_id = 11 }, ["12"] = new() { gasha_rare_id = 12 } };
@@ -69,7 +69,7 @@ public sealed class ProductTests : WorldTest
         }
         Assert.Equal([11, 11], Steps(0));
         Assert.Equal([12, 11], Steps(1));
-        Assert.Equal([12], Steps(2)); // "x" is no draw; the last free one of a round is better
+        Assert.Equal([12], Steps(2)); // "x" isn't a valid draw, and the last free draw of a round is a better one
         Assert.Equal([12, 11], Steps(4));
         Assert.Empty(Steps(6));
         Assert.Equal([11, 12], shop.GetStepUpGashaRareGashaList(1));
@@ -77,7 +77,7 @@ public sealed class ProductTests : WorldTest
     }
 
     [Fact]
-    public void ExchangeShopsTellWhatIsNewAndCheap()
+    public void ExchangeShopsMarkNewAndReducedProducts()
     {
         shop.startUpData.m_jewel_shop = new()
         {
@@ -93,7 +93,7 @@ public sealed class ProductTests : WorldTest
         };
         Assert.Equal([2, 1], shop.GetTavolenProductList(GameConfig.JewelShopType.Trial).Select(product => (int)product.jewel_shop_id));
         Assert.Equal([true, true, false], new ushort[] { 2, 3, 1 }.Select(shop.IsNewProductsExistAtTavolenShop));
-        ExternalData.instance.userInfo.AddSawJewelShopItems(3); // what is new is one question, what was seen another
+        ExternalData.instance.userInfo.AddSawJewelShopItems(3); // a product can be both new and seen
         Assert.True(shop.IsNewProductsExistAtTavolenShop(3));
         Assert.False(shop.IsNotSeenProductsExistAtTavolenShop(3));
         Assert.Equal([1], shop.GetTavolenProductLimitedList(9).Select(product => (int)product.jewel_shop_id));

@@ -10,11 +10,11 @@ public class QueryTests : WorldTest
 
     private static NetworkManager.ResStartUp StartUp => NetworkManager.instance.startUpData ??= new();
 
-    /// <summary>Without texts every key stands for itself.</summary>
+    /// <summary>Without texts, each key is returned unchanged.</summary>
     public QueryTests() => ResourceManager.instance.getLanguageString = new();
 
     [Fact]
-    public void ALegalTextFallsBackToTheCommonOne()
+    public void LegalTextFallsBackToTheCommonOne()
     {
         var rules = ResourceManager.instance.rulesData;
         rules.agreementData = Texts(("US", "ko", "약관"), ("CA", "en", "Terms"), ("CA", "ko", "캐나다"));
@@ -35,7 +35,7 @@ public class QueryTests : WorldTest
     }
 
     [Fact]
-    public void TheHelpOpensWhereItsTargetPoints()
+    public void HelpShowsTheSelectedPage()
     {
         ResourceManager.instance.hhdWrapper.SetHelpData2(new()
         {
@@ -69,11 +69,11 @@ public class QueryTests : WorldTest
     [InlineData(BoostType.HealHp, 3, "3")]
     [InlineData(BoostType.HealHp, -1, "common_name_553")]
     [InlineData(BoostType.Barrier, 3, "")]
-    public void ABoostTellsHowLongItLasts(BoostType kind, int turns, string text) =>
+    public void BoostTextShowsTheRemainingTurns(BoostType kind, int turns, string text) =>
         Assert.Equal(text, store.GetTurnString(new() { boostType = kind, boostTurn = turns }));
 
     [Fact]
-    public void ABoostNamesWhatItWardsOff()
+    public void BoostTextNamesTheBlockedEffects()
     {
         var boost = new BossBoost { boostType = BoostType.ImmuneDebuff, boostParam1 = 1 | 1 << 8 | 1 << 9 };
         var kinds = new[] { ImmuneType.DownAtk, ImmuneType.SlipDamage, ImmuneType.Disadvantage, ImmuneType.Undead };
@@ -81,7 +81,7 @@ public class QueryTests : WorldTest
     }
 
     [Fact]
-    public void AComputerOpponentIsCompletedFromTheTable()
+    public void ComputerOpponentIsCompletedFromTheTable()
     {
         store.leagueCPUDataList.Add(store.userInfo.region_code, [new() { id = 9, chara_hp = [4, 0, 0, 0, 0, 6] }]);
         var info = string.Join(',', new[] { 1, 2, 3, 4, 5, 6 }.Concat(Enumerable.Repeat(1, 60)));
@@ -92,7 +92,7 @@ public class QueryTests : WorldTest
     }
 
     [Fact]
-    public void AMenuEntryShowsWhenJewelsCanBeTraded()
+    public void MenuIconShowsWhenJewelsCanBeTraded()
     {
         TimeUtility.SetServerTime(new DateTime(2026, 5, 2));
         var entry = new MenuListItemData
@@ -107,7 +107,7 @@ public class QueryTests : WorldTest
     }
 
     [Fact]
-    public void ANewPlayerFindsNothingOfTheFormerOne()
+    public void NewPlayerHasNoDataOfThePreviousOne()
     {
         Assert.Equal([false, true], [store.isFirstOpenWebview, store.isFirstOpenWebview]);
         store.battleMode = BattleMode.League;
@@ -120,7 +120,7 @@ public class QueryTests : WorldTest
     }
 
     [Fact]
-    public void AUnitsLineTellsWhatItCanBecome()
+    public void HighestFormOfAUnitIsFound()
     {
         Unit[] units =
         [
@@ -129,7 +129,7 @@ public class QueryTests : WorldTest
         ];
         foreach (var unit in units) store.units[unit.id] = unit;
         Assert.Equal([3u, 0, 0], new uint[] { 1, 3, 99 }.Select(store.GetMaxEvoId));
-        Assert.Equal(5u, store.GetMaxEvoId(5)); // a circle ends where it began
+        Assert.Equal(5u, store.GetMaxEvoId(5)); // a circular line ends where it starts
         Assert.Equal([3, 5, 0], new uint[] { 1, 4, 99 }.Select(store.GetMaxEvoRareValue));
         Assert.False(store.IsExLimitTarget(units[0]));
         ResourceManager.instance.evoAbilityTree = new() { unitIds = [1], evoIds = [new() { dat = [1, 3] }] };

@@ -12,14 +12,14 @@ public class ResourceManagerTests : WorldTest
     [InlineData("en", "Ａ１　b\n", false)]
     [InlineData("en", "Привет", true)]
     [InlineData("en", "\u9FA1", true)]
-    public void TextsForOthersAreChecked(string language, string text, bool isRejected)
+    public void ForbiddenWordsAreFoundInTexts(string language, string text, bool isRejected)
     {
         ResourceManager.instance.ngWords = new() { ["en"] = ["bad"], ["ko"] = [] };
         Assert.Equal(isRejected, ResourceManager.instance.IsNgWord(language, text));
     }
 
     [Fact]
-    public void RegionsAreFoundByTheirPlace()
+    public void RegionsAreFoundByTheirNumber()
     {
         var names = new[] { "Tokyo", "Virginia", "SaoPaulo" };
         var regions = new SceneObject("regions").Add<RegionAsset>();
@@ -39,7 +39,7 @@ public class ResourceManagerTests : WorldTest
     }
 
     [Fact]
-    public void ALevelTellsHowManyLimitsWereBroken()
+    public void LimitBreaksAreDerivedFromTheLevel()
     {
         var store = ExternalData.instance;
         var ranges = new uint[] { 100, 110, 120, 130, 140, 150 }.Select(end => new RangeUnitParamData { endLevel = end });
@@ -71,7 +71,7 @@ public class ResourceManagerTests : WorldTest
     }
 
     [Fact]
-    public void ATableOfTextsReplacesTheWholeLanguage()
+    public void TextTableReplacesTheWholeLanguage()
     {
         ResourceManager.instance.getLanguageString["old"] = "old";
         var table = new LanguageStringData
@@ -84,7 +84,7 @@ public class ResourceManagerTests : WorldTest
     }
 
     [Fact]
-    public void PicturesAreNamedByTheirLists()
+    public void TextureNamesComeFromTheirLists()
     {
         var manager = ResourceManager.instance;
         Assert.Equal("", manager.GetTextureAssetName(TextureNamesType.Icon, 1));

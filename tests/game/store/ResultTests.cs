@@ -7,7 +7,7 @@ public class ResultTests : WorldTest
     private static readonly OrderedDictionary<string, EventInfoData> Nothing = new();
 
     [Fact]
-    public void AMissionsResultTakesWhatCounts()
+    public void MissionResultKeepsOnlyValidRewards()
     {
         ExternalData.instance.units[5] = new Unit { id = 5 };
         var subMissions = new OrderedDictionary<string, MissionSubEventInfoData>
@@ -28,7 +28,7 @@ public class ResultTests : WorldTest
     }
 
     [Fact]
-    public void AnArenaResultHasOneRewardForEachFloor()
+    public void ArenaResultHasOneRewardForEachFloor()
     {
         var floors = new OrderedDictionary<string, PvPFloorEventInfo>
         {
@@ -52,7 +52,7 @@ public class ResultTests : WorldTest
     }
 
     [Fact]
-    public void CampaignsCorrectByTheirKind()
+    public void CampaignCorrectionDependsOnItsKind()
     {
         var campaign = new MissionCampData { camp_mission_type = 3, correction = 1500, mission_stage_id_list = "1,2," };
         var stages = new ExternalData.MissionCampaignData(campaign);
@@ -77,7 +77,7 @@ public class ResultTests : WorldTest
     }
 
     [Fact]
-    public void LimitedMissionsStartAnewAfterADay()
+    public void LimitedMissionsAreResetAfterADay()
     {
         TimeUtility.SetServerTime(new DateTime(2026, 5, 2, 12, 0, 0));
         var mission = new ExternalData.LimitedMissionInfo { resetTime = new(2026, 5, 2, 2, 0, 0), EndTime = new(2026, 5, 3) };

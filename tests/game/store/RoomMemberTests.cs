@@ -7,7 +7,7 @@ public sealed class RoomMemberTests : WorldTest
     private static ExternalData store => ExternalData.instance;
 
     [Fact]
-    public void ARoomsListReachesItsGuestsAsItIs()
+    public void GuestsReceiveTheRoomsPlayerListUnchanged()
     {
         store.userInfo.authData = new() { player_id = 7 };
         store.userInfo.playerData = new() { player_name = "Host", u_status = new() { player_rank = 3 } };

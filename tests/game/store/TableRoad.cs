@@ -1,6 +1,6 @@
 namespace Tests.Data;
 
-/// <summary>Sends tables down the road that they take in the game, and waits for the answer.</summary>
+/// <summary>Loads tables in the same way as the game, and waits for the result.</summary>
 internal static class TableRoad
 {
     public static DataAsset Pack(object table, string name = "table") => new(ObfuscatedText.Encode(Json.Write(table), 7)) { name = name };
@@ -15,7 +15,7 @@ internal static class TableRoad
         return Assert.Single(answers);
     }
 
-    /// <summary>All tables of the content, as after a download.</summary>
+    /// <summary>Loads all tables of the content, as after a download.</summary>
     public static void LoadPacked()
     {
         var kinds = MasterKind.Main.Concat(MasterKind.First).ToArray();
@@ -27,10 +27,10 @@ internal static class TableRoad
                 kind.callback(ExternalData.instance, asset, taken => { if (!taken) refused.Add(info.name); }, null);
         }
         Settle();
-        ExternalData.instance.currentTutorialList = null; // tests of pages aren't led through them
+        ExternalData.instance.currentTutorialList = null; // so that tests of pages run without the tutorial
         Assert.Empty(refused);
     }
 
-    /// <summary>Until no table is on its way any more.</summary>
+    /// <summary>Waits until no table is being loaded any more.</summary>
     public static void Settle() => WorldTest.StepUntil(static () => ThreadManager.instance.JobCount == 0);
 }

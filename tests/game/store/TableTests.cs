@@ -8,7 +8,7 @@ public class TableTests : WorldTest
     private static ExternalData store => ExternalData.instance;
 
     [Fact]
-    public void ATableEntersTheGameWholeAndInItsTurn()
+    public void TablesAreReplacedAsAWholeAndInOrder()
     {
         var order = new List<string>();
         Assert.True(Load(store.SetSkillList, PackRows(new Skill { id = 1 })));
@@ -28,7 +28,7 @@ public class TableTests : WorldTest
     }
 
     [Fact]
-    public void ATableThatCantBeReadIsReportedAndLeavesTheFormerOne()
+    public void UnreadableTableIsReportedAndTheOldOneIsKept()
     {
         Assert.True(Load(store.SetRankTable, Pack(new[] { new RankTableData { rank = 1, stamina = 20 } })));
         Assert.False(Load(store.SetRankTable, Pack("secret", "torn")));
@@ -44,16 +44,16 @@ public class TableTests : WorldTest
         Settle();
         Assert.Equal(40u, store.GetRankTable(1).stamina);
 
-        // Without this one the game can do: nobody is kept out.
+        // The game can run without this table, so a damaged one doesn't keep players out.
         Assert.True(Load(store.NgWordData, Pack("secret", "words")));
         Assert.Single(errors, static error => IsAbout(error, "words"));
 
-        // Below stand the places in the code, in folders of any name.
+        // The next lines are the stack trace, in folders of any name.
         static bool IsAbout(string error, string table) => error.Split('\n')[0].Contains(table);
     }
 
     [Fact]
-    public void UnitsAreFiledByWhatTheyAreGoodFor()
+    public void UnitsAreGroupedByTheirUse()
     {
         Unit[] table =
         [
@@ -78,7 +78,7 @@ public class TableTests : WorldTest
     }
 
     [Fact]
-    public void TheLeagueChangesAUnitForItselfOnly()
+    public void LeagueDataChangesAUnitOnlyInTheLeague()
     {
         Load(store.SetUnitList, PackRows(new Unit { id = 5, skillId = 1 }, new Unit { id = 6, skillId = 1 }));
         Load(store.SetUnitLeagueDataList, PackRows<UnitLeagueData>(new() { id = 5, l_skillId = 3 }, new() { id = 3 }, new() { id = 5 }));
@@ -88,7 +88,7 @@ public class TableTests : WorldTest
     }
 
     [Fact]
-    public void SkillsAreFoundByIdAndExplainThemselves()
+    public void SkillsAreFoundByIdAndHaveDefaultTexts()
     {
         store.playerParamInfo = new() { typeNamesJP = [""], attrNamesJP = [""] };
         Load(store.SetSkillList, PackRows<Skill>(
@@ -105,7 +105,7 @@ public class TableTests : WorldTest
     }
 
     [Fact]
-    public void AnArenaIsFiledWithItsFloorsAndRanks()
+    public void ArenaIsStoredWithItsFloorsAndRanks()
     {
         ArenaList arena = new()
         {
@@ -118,7 +118,7 @@ public class TableTests : WorldTest
     }
 
     [Fact]
-    public void ATutorialIsFoundByItsStage()
+    public void TutorialIsFoundByItsStage()
     {
         store.userInfo.playerData = new() { tutorial_id = 3 };
         Load(store.SetTutorialData, Pack(new[] { new TutorialData { tutorialId = 1 } }, "Tutorial_3.bytes"));
@@ -136,7 +136,7 @@ public class TableTests : WorldTest
     [InlineData("rulesbin/rules", null)]
     [InlineData("language/en/stringtextures/storybglist", null)]
     [InlineData("language/sch/stringtextures/storybglist", nameof(ABRParams.storyBgListParams))]
-    public void APathTellsWhatItHolds(string path, string group)
+    public void KindOfATableIsFoundByItsPath(string path, string group)
     {
         var words = MasterKind.Find(MasterKind.Main, path, "SCH")?.words;
         Assert.Equal(group == null ? null : typeof(ABRParams).GetField(group).GetValue(null), words);

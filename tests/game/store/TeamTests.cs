@@ -39,7 +39,7 @@ public class TeamTests : WorldTest
     }
 
     [Fact]
-    public void ATeamIsChosenByItsNumberOrTheNearest()
+    public void TeamNumberIsLimitedToExistingTeams()
     {
         store.isMemberChange = false;
         store.SetCurrentPvPTeam(0);
@@ -51,7 +51,7 @@ public class TeamTests : WorldTest
     }
 
     [Fact]
-    public void TheTowerKnowsWhoHasLeftAndWhoHasFought()
+    public void TowerRemovesMissingUnitsAndListsUsedTeams()
     {
         Assert.Equal([true, false], [store.TrimAllTowerTeams(true), store.TrimAllTowerTeams(true)]);
         Assert.Equal([0ul, 2, 0, 0, 0, 0], store.GetTowerTeamCharaNos(1));

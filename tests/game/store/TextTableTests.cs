@@ -3,7 +3,7 @@ namespace Tests.Widgets;
 public class TextTableTests
 {
     [Fact]
-    public void ATextMayHaveSeveralLines()
+    public void TextsCanHaveSeveralLines()
     {
         var table = new LanguageStringPrefix
         {
@@ -19,7 +19,7 @@ public class TextTableTests
     }
 
     [Fact]
-    public void CardsStandAsTheScreenNeedsThem()
+    public void CardPositionsDependOnTheScreen()
     {
         var cards = Json.Read<CardTrimmingController>("""{"trimmingList":{"trimmingDatas":[{"id":5,"gasha":{"scale":95}}]}}""");
         Assert.Equal(new Vector3(0.95f, 0.95f, 1), cards.GetParam(5, TrimmingCardType.Gasha).GetScalef());

@@ -5,9 +5,9 @@ public sealed class TextureCombinerTests : WorldTest
     private static Texture Paint(int width, int height, byte shade) => new(new Picture(width, height, [.. Enumerable.Repeat(shade, 4 * width * height)]));
 
     [Fact]
-    public void PicturesOfOneSizeShareATextureAndItsFreeCells()
+    public void PicturesOfOneSizeShareATextureAndReuseItsCells()
     {
-        var atlas = Paint(20, 20, 0); // 2 x 2 cells of 8 pixels and a free one
+        var atlas = Paint(20, 20, 0); // 2 x 2 cells of 8 pixels, each followed by a free one
         var combiner = new TextureCombiner();
         Assert.Same(Texture.white, combiner.GetMaterial(7).mainTexture);
         combiner.Init([atlas], 8, 8);
@@ -18,17 +18,17 @@ public sealed class TextureCombinerTests : WorldTest
         Assert.Equal((11, 12, 13, 14, 0, 0), (At(0, 0), At(16, 7), At(7, 9), At(9, 16), At(8, 0), At(0, 8)));
 
         combiner.Delete(12);
-        Assert.True(combiner.Add(16, Paint(30, 4, 16))); // into the first free cell, at its top; what is too wide is cut off
+        Assert.True(combiner.Add(16, Paint(30, 4, 16))); // goes to the top of the first free cell, and is cut off if it is too wide
         Assert.Equal((16, 12, 0, new Vector2(0.45f, 0)), (At(16, 7), At(16, 3), At(17, 7), combiner.GetUV(16)));
         combiner.Clear();
         Assert.False(combiner.isExist(16));
     }
 
     [Fact]
-    public void ASheetIsCutInTheOrderOfItsList()
+    public void SpriteSheetIsCutInTheOrderOfItsList()
     {
         ExternalData.instance.SetGimmickSymbolTextrue(Paint(512, 512, 1));
-        ResourceManager.instance.LoadTextureNameLines(ResourceManager.TextureNamesType.GimmickSymbol, "7,a.png\n9,b.png"); // it may come later
+        ResourceManager.instance.LoadTextureNameLines(ResourceManager.TextureNamesType.GimmickSymbol, "7,a.png\n9,b.png"); // the list may be loaded later
         ResourceManager.instance.LoadConvertTextrues();
         var sign = new SceneObject("sign").Add<GimmickSymbol>();
         sign.Initialize(9, 3);

@@ -22,7 +22,7 @@ public class TokkouTests : WorldTest
     }
 
     [Fact]
-    public void ABonusCountsInItsStagesAndUntilTheEndOfABattle()
+    public void BonusCountsInItsStagesUntilTheBattleEnds()
     {
         Campaign(1, StageCategory.Story, 0, Now.AddHours(2), 10013, 10020);
         Campaign(2, StageCategory.Story, 5, Now.AddHours(1), 10001, 10013);
@@ -38,7 +38,7 @@ public class TokkouTests : WorldTest
     }
 
     [Fact]
-    public void WhoDrawsIsToldOfAnEndOnceADay()
+    public void EndOfABonusIsAnnouncedOnceADay()
     {
         Campaign(1, StageCategory.Story, 5, Now.AddDays(2), 10013);
         NetworkManager.instance.startUpData.m_gasha_rare["50"] = new() { special_attack_chara_ids = "10013,x,,10020" };

@@ -8,7 +8,7 @@ public sealed class UnitChangeTests : WorldTest
     private static ExternalData store => ExternalData.instance;
 
     [Fact]
-    public void TwoTouchesSendOneRequest()
+    public void DoubleTouchSendsOneRequest()
     {
         using var server = new AnsweringServer((_, _) => new CommonData { status_code = 503 });
         store.units = new() { [5] = new() { id = 5 } };
@@ -25,7 +25,7 @@ public sealed class UnitChangeTests : WorldTest
     [Theory]
     [InlineData(EvolveType.Evolve, TransitMode.Evolve_Top, TransitMode.Evolve_RareConfirm)]
     [InlineData(EvolveType.Exlimit, TransitMode.ExceedLimit_Top, TransitMode.ExceedLimit_RareConfirm)]
-    public void RareMaterialsAreUsedOnlyByWhoeverAgrees(EvolveType type, TransitMode top, TransitMode question)
+    public void RareMaterialsAreUsedOnlyAfterAConfirmation(EvolveType type, TransitMode top, TransitMode question)
     {
         using var server = new AnsweringServer((_, _) => new CommonData { status_code = 503 });
         SceneManager.GoWithoutOverlay();
@@ -51,7 +51,7 @@ public sealed class UnitChangeTests : WorldTest
 
         StepUntil(() => store.isEnableAction);
         store.isDisableTelop = false;
-        store.units[6].rare = 2; // nobody asks about these
+        store.units[6].rare = 2; // common materials need no confirmation
         store.SelectEvolveTypeRareConfirm();
         StepUntil(() => server.Asked.Length == 2);
 
@@ -66,7 +66,7 @@ public sealed class UnitChangeTests : WorldTest
     }
 
     [Fact]
-    public void AUnitIsNoMaterialOfItsOwn()
+    public void UnitIsNotUsedAsItsOwnMaterial()
     {
         store.userInfo.playerData = new() { u_status = new(), u_chara = new(), u_chara_material = new() { ["6"] = new(6, 1) } };
         for (ulong no = 1; no < 3; no++) store.userInfo.playerData.u_chara[$"{no}"] = new() { chara_no = no, chara_id = 5 };
@@ -77,7 +77,7 @@ public sealed class UnitChangeTests : WorldTest
     }
 
     [Fact]
-    public void AUnitTellsWhereItIsFound()
+    public void SourcesOfAUnitAreListed()
     {
         ResourceManager.instance.getLanguageString = new();
         store.units = new() { [4] = new() { id = 4, evoId = 5 }, [5] = new() { id = 5 } };

@@ -2,7 +2,7 @@ using Version = FileUtility.Version;
 
 namespace Tests.Data;
 
-/// <summary>Which versions of bundles the device remembers.</summary>
+/// <summary>The stored versions of downloaded bundles.</summary>
 public sealed class VersionTests : WorldTest
 {
     private const string Table = "Version/Info";
@@ -10,13 +10,13 @@ public sealed class VersionTests : WorldTest
     public VersionTests() => Version.DestroyAllFileCache();
 
     [Fact]
-    public void WhatIsRememberedComesBack()
+    public void BundleVersionsAreSavedAndLoaded()
     {
         Preferences.Set(Table, "b/two\t7\na/one\t5\t4000000000");
         Assert.True(Version.Load());
         Assert.Equal((5, 4000000000u, 7, 0u, 0), (Version.Get("a/one"), Version.GetCRC("a/one"), Version.Get("b/two"),
             Version.GetCRC("b/two"), Version.Get("missing")));
-        Version.Set("b/two", 7, 0); // nothing new
+        Version.Set("b/two", 7, 0); // unchanged, so nothing is written
         Assert.EndsWith("b/two\t7\na/one\t5\t4000000000", Preferences.GetText(Table));
         Version.Set("b/two", 8, 3);
         Assert.Equal("a/one\t5\t4000000000\nb/two\t8\t3", Preferences.GetText(Table));
@@ -27,7 +27,7 @@ public sealed class VersionTests : WorldTest
     [InlineData("a\t1\t2\t3")]
     [InlineData("a\tx")]
     [InlineData("a\t1\na\t2")]
-    public void ADamagedTableIsForgottenWithAllItsBundles(string damaged)
+    public void DamagedVersionTableIsDeletedWithAllItsBundles(string damaged)
     {
         Preferences.Set(Table, damaged);
         Version.SetUTC(9);

@@ -1,10 +1,10 @@
 namespace Tests.Games;
 
-/// <summary>A finger passes along a row of abilities.</summary>
+/// <summary>A row of ability icons along which a finger can be moved.</summary>
 public sealed class AbilityRowTests : WorldTest
 {
     [Fact]
-    public void TheRowIsAsLongAsWhatItShows()
+    public void TouchAreaIsAsLongAsTheShownIcons()
     {
         var row = new SceneObject("row").Add<HomeAbilityIconManager>();
         for (int i = 0; i < 4; i++)

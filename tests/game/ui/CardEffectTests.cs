@@ -3,15 +3,15 @@ using static EffectScroll;
 
 namespace Tests.Games;
 
-/// <summary>What moves on cards.</summary>
+/// <summary>The animated effects on cards.</summary>
 public sealed class CardEffectTests : WorldTest
 {
     [Theory]
-    [InlineData(UVScroll.Linear, 0.4f, 0.5f, 0, 2, 0.3f)] // 0.5 + 0.8, without the whole
+    [InlineData(UVScroll.Linear, 0.4f, 0.5f, 0, 2, 0.3f)] // 0.5 + 0.8, without the integer part
     [InlineData(UVScroll.Sin, 0.25f, 0, 0, 1, 1)]
     [InlineData(UVScroll.Cos, 0.25f, 0, 0, 2, 0)]
-    [InlineData(UVScroll.SinArea, 0.25f, 0.1f, 0.4f, 3, 0.9f)] // 0.1 - 0.2, from the other end
-    public void AValueMovesByItself(UVScroll type, float scalar, float offset, float span, float time, float expected)
+    [InlineData(UVScroll.SinArea, 0.25f, 0.1f, 0.4f, 3, 0.9f)] // 0.1 - 0.2, wrapped around
+    public void ScrollValueChangesWithTime(UVScroll type, float scalar, float offset, float span, float time, float expected)
     {
         Assert.Equal(expected, new EffectScroll { type = type, scalar = scalar, offset = offset, span = span }.ValueAt(time), 4);
         Assert.Equal(0, new EffectScroll { on = false, type = type, offset = 0.7f }.ValueAt(time));
@@ -20,7 +20,7 @@ public sealed class CardEffectTests : WorldTest
     [Theory]
     [InlineData(0.5f, 0, 0)] // the fifth of eight frames, in four columns
     [InlineData(0.3f, 0.5f, -0.5f)]
-    public void AnAnimationShowsFrameByFrame(float part, float x, float y)
+    public void AnimationLayerShowsOneFrameAtATime(float part, float x, float y)
     {
         var layer = new BlendLayer { type = UVType.Animation, trans = new() { y = 8, z = 4, w = 2 }, u = new() { offset = part } };
         Assert.Equal((x, y, 1f), (layer.GetUV(0).x, layer.GetUV(0).y, layer.GetUV(0).w));
@@ -28,7 +28,7 @@ public sealed class CardEffectTests : WorldTest
     }
 
     [Fact]
-    public void OneEffectServesAllWhoShowItsCardAndGoesWithTheLast()
+    public void EffectIsSharedByItsCardsAndFreedWithTheLast()
     {
         ResourceManager.instance.effects[AssetType.Card] = new[] { "card_00005", "card_00005_more", "card_00050" }.ToDictionary(static name => name, static name =>
             new CardEffectData { name = name, param = new() { blend1 = new() { on = true } } });
@@ -50,16 +50,16 @@ public sealed class CardEffectTests : WorldTest
         EffectResourceManager.FreeInstanceEffect();
         World.Step();
         Assert.Equal(2, effects.GetAllBelow<EffectController>().Count);
-        effects.SetCardEffect(50, cards[1]); // the same place shows somebody else
+        effects.SetCardEffect(50, cards[1]); // the same widget shows another unit
         EffectResourceManager.FreeInstanceEffect();
         World.Step();
         Assert.Equal("card_00050", Assert.Single(effects.GetAllBelow<EffectController>()).name);
         Assert.Empty(errors);
     }
 
-    /// <summary>One leafs from a rare scout over a common one to another rare one.</summary>
+    /// <summary>The player browses from a rare unit over a common one to another rare one.</summary>
     [Fact]
-    public void APictureOfTheLastEffectIsThereForTheNext()
+    public void EffectPictureIsStillThereForTheNextCard()
     {
         ResourceManager.instance.effects[AssetType.Card] = new[] { "card_00005", "card_00007" }.ToDictionary(static name => name, static name =>
             new CardEffectData { name = name, blend1 = "sheen", param = new() { blend1 = new() { on = true } } });
@@ -81,11 +81,11 @@ public sealed class CardEffectTests : WorldTest
     [InlineData("NguiEffect/DataList/effects_more_UX.bytes", true, AssetType.UX)]
     [InlineData("nguieffect/datalist/effects_1.bytes", false, AssetType.Card)]
     [InlineData("elsewhere/effects_icon.bytes", false, AssetType.Card)]
-    public void ATablesNameTellsItsKind(string path, bool isTable, AssetType expected) =>
+    public void EffectTableTypeFollowsFromItsPath(string path, bool isTable, AssetType expected) =>
         Assert.Equal((isTable, expected), (EffectImporter.TryGetPathToAssetType(path, out var type), type));
 
     [Fact]
-    public void ACopyOfAnEffectChangesByItself()
+    public void CopiedEffectIsIndependentOfTheOriginal()
     {
         var effect = new EffectParameter { blend2 = new() { color1 = new Color(1, 0.5f, 0), u = new() { scalar = 0.25f } } };
         var copy = effect.Clone;
@@ -95,7 +95,7 @@ public sealed class CardEffectTests : WorldTest
     }
 
     [Fact]
-    public void SparksWaitUntilTheirCardRests()
+    public void SparksPauseWhileTheirCardIsScaled()
     {
         var canvas = new SceneObject("canvas");
         canvas.transform.localScale = Vector3.one * 0.01f;
@@ -120,7 +120,7 @@ public sealed class CardEffectTests : WorldTest
     }
 
     [Fact]
-    public void EachKindOfSparksRisesFromItsOwnColours()
+    public void EachKindOfSparksRisesFromItsOwnColour()
     {
         const int Mio = 10014;
         TtPData Sparks(uint unit, Color from) =>

@@ -2,7 +2,7 @@ using static GameConfig;
 
 namespace Tests.Games;
 
-/// <summary>Celebrations: each is there, is seen, and tells its end.</summary>
+/// <summary>Celebrations: each exists, is shown, and reports its end.</summary>
 public sealed class CelebrationTests : WorldTest
 {
     private readonly MixUXcontroller celebrations;
@@ -18,7 +18,7 @@ public sealed class CelebrationTests : WorldTest
     private SSController shown => celebrations.GetAllBelow<SSController>().Find(static effect => effect.sceneObject.isActive);
 
     [Fact]
-    public void EachIsSeenAndTellsItsEndOnce()
+    public void EachCelebrationIsShownAndReportsItsEndOnce()
     {
         var plates = Enumerable.Range(0, 3).Select(static _ => (UIWidget)new SceneObject("plate").Add<UISprite>()).ToList();
         Action<Action>[] all =
@@ -49,11 +49,11 @@ public sealed class CelebrationTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverWaitsForOneThatIsMissingGoesOn()
+    public void MissingCelebrationStillReportsItsEnd()
     {
         int ends = 0;
         celebrations.PlayUX(new MixUXcontroller.UXPlayer("nothing", false, ObjectLayer.AppMainLayer), () => ends++);
-        celebrations.PlayRankUpUX(() => ends += 10); // the first isn't heard any more
+        celebrations.PlayRankUpUX(() => ends += 10); // replaces the first one, which isn't reported any more
         StepUntil(() => ends > 0);
         Assert.Equal(10, ends);
         celebrations.PlayUX(new MixUXcontroller.UXPlayer("nothing", false, ObjectLayer.AppMainLayer), () => ends++);
@@ -61,10 +61,10 @@ public sealed class CelebrationTests : WorldTest
     }
 
     [Fact]
-    public void OneThatComesTooLateIsNotSeen()
+    public void CelebrationThatLoadsTooLateIsNotShown()
     {
         celebrations.PlayLevelUpUX(null);
-        celebrations.Reset(); // the page is left before it has come
+        celebrations.Reset(); // the page is left before the celebration has loaded
         for (int frame = 0; frame < 100; frame++)
         {
             World.Step();
@@ -77,7 +77,7 @@ public sealed class CelebrationTests : WorldTest
     }
 
     [Fact]
-    public void EachScrollHasItsSparkAndATouchGoesOn()
+    public void TrainingShowsASparkPerMaterialAndCanBeSkipped()
     {
         var ed = ExternalData.instance;
         ed.selectCharaList.Add(new(1, 0, 3));
@@ -100,19 +100,19 @@ public sealed class CelebrationTests : WorldTest
     }
 
     [Fact]
-    public void ARareUnitShinesUntilItIsToldToStop()
+    public void RareUnitShinesUntilItIsStopped()
     {
         int ends = 0;
         var shiny = celebrations.sceneObject.Add<RareShinyUXManager>();
         shiny.PlayShiny(RareShinyUXManager.ShinyPattern.HomeChara, 0, 0, () => ends++);
-        shiny.StopUX(); // before it has come
+        shiny.StopUX(); // before it has loaded
         shiny.PlayShiny(RareShinyUXManager.ShinyPattern.CharaDetail, 0, 0, () => ends += 10);
         StepUntil(() => shiny.IsPlay);
         World.Step(600);
         Assert.True(shiny.IsPlay);
         Assert.Single(shiny.GetAllBelow<SSController>()).cachedSSYWPlayer.Stop();
         World.Step();
-        shiny.StopUX(); // it has ended by itself
+        shiny.StopUX(); // it has already ended
         World.Step();
         Assert.Equal((11, 0), (ends, shiny.GetAllBelow<SSController>().Count));
     }

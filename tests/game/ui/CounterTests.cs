@@ -1,14 +1,14 @@
 namespace Tests.Games;
 
-/// <summary>How many of something the player wants.</summary>
+/// <summary>The slider for a number of items.</summary>
 public sealed class CounterTests : WorldTest
 {
-    /// <summary>A thing of which there is only one leaves the knob in the middle; the next thing begins at the left again.</summary>
+    /// <summary>An item of which there is only one leaves the knob in the middle. For the next item, it starts at the left again.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(15)]
     [InlineData(99)]
-    public void TheKnobBeginsAtTheLeft(int most)
+    public void SliderKnobStartsAtTheLeft(int most)
     {
         new SceneObject("root").Add<UIRoot>();
         var counter = Assets.Load<SceneObject>("dialogs/counter").Copy().Get<MultiSelectCounter>();

@@ -18,7 +18,7 @@ public sealed class FilterTests
     [InlineData(8, 0, false)]
     [InlineData(90, 0, true)]
     [InlineData(7, 2, false)]
-    public void RaritiesHaveTheirOwnSets(int rare, int kind, bool passes)
+    public void RarityFilterIsSeparateForEachKindOfUnit(int rare, int kind, bool passes)
     {
         var unit = new Unit { attr = 1, rare = rare, type2 = kind };
         Assert.Equal(passes, Make().IsMeets(unit));
@@ -26,7 +26,7 @@ public sealed class FilterTests
     }
 
     [Fact]
-    public void TypesCountUpToTheFirstGap()
+    public void FilterChecksTypesOnlyUpToTheFirstGap()
     {
         var filter = Make(static filter => filter.types[3] = filter.types[0] = false);
         Assert.False(filter.IsMeets(new Unit { attr = 1, rare = 3, charaTypes = [3, 0, 5, 0, 0] }));

@@ -8,10 +8,10 @@ public sealed class FlickMenuTests : WorldTest
     private static void Drag(FlickBase flick, float way) => flick.Move(new Vector2(way, 77));
 
     [Fact]
-    public void AFingerTurnsTheRingAndItComesToRestAtOneThing()
+    public void FlickedRingComesToRestAtOneItem()
     {
         var flick = new FlickView(5, 100, 0, 500);
-        flick.StartTouch(new Vector2(0, 600)); // beside it
+        flick.StartTouch(new Vector2(0, 600)); // beside the ring
         Drag(flick, -60);
         Assert.Equal((0, 0f), (flick.index, flick.dispIndex));
 
@@ -30,7 +30,7 @@ public sealed class FlickMenuTests : WorldTest
         Assert.Equal((0, 0f, Phase.Wait), (flick.index, flick.dispIndex, flick.phase));
 
         flick.StartTouch(new Vector2(0, 100));
-        flick.Flick(new Vector2(-60, 0)); // quick: it glides over several
+        flick.Flick(new Vector2(-60, 0)); // a quick flick glides over several items
         Assert.Equal(Phase.Keep, flick.phase);
         for (int i = 0; i < 300; i++) flick.Update();
         Assert.Equal((Phase.Wait, (float)flick.index), (flick.phase, flick.dispIndex));
@@ -38,7 +38,7 @@ public sealed class FlickMenuTests : WorldTest
     }
 
     [Fact]
-    public void TheButtonInFrontIsLargeAndAnswersByItsName()
+    public void FrontButtonIsLargestAndCallsItsOwnHandler()
     {
         var template = new SceneObject("button");
         template.Add<UIPanel>();

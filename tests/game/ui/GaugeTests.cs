@@ -1,6 +1,6 @@
 namespace Tests.Games;
 
-/// <summary>Gauges that draw themselves.</summary>
+/// <summary>Gauges that build their own meshes.</summary>
 public sealed class GaugeTests : WorldTest
 {
     private static GaugeCircle Ring(int block, int viewBlock)
@@ -16,7 +16,7 @@ public sealed class GaugeTests : WorldTest
     [InlineData(15, 99, 15, 9, 27)] // the last five lie over the first
     [InlineData(25, 0, 20, 9, 27)]
     [InlineData(1, 1, 1, 0, 270)]
-    public void ARingHasTwoLapsOfSegments(int block, int viewBlock, int built, int gaps, float degrees)
+    public void RingGaugeHasUpToTwoLapsOfSegments(int block, int viewBlock, int built, int gaps, float degrees)
     {
         var ring = Ring(block, viewBlock);
         var pieces = ring.GetAllBelow<MeshRenderer>(alsoInactive: true).Where(static piece => char.IsDigit(piece.name[0])).ToList();
@@ -29,7 +29,7 @@ public sealed class GaugeTests : WorldTest
     }
 
     [Fact]
-    public void ABarNeverGrowsBeyondItsLength()
+    public void BarNeverExceedsItsLength()
     {
         var bar = new SceneObject("bar").Add<HBar>();
         bar.bar = bar.sceneObject.Add<UISprite>();

@@ -1,6 +1,6 @@
 namespace Tests.Games;
 
-/// <summary>A list of numbers whose rows fly in.</summary>
+/// <summary>A list of numbers whose rows slide in.</summary>
 public sealed class ListTests : WorldTest
 {
     private sealed class Numbers : InfiniteScrollCommonListBase<int, InfiniteScrollItemBase>
@@ -32,7 +32,7 @@ public sealed class ListTests : WorldTest
         .Select(i => list.table.transform.GetChild(i).localPosition.x + list.table.transform.localPosition.x)];
 
     [Fact]
-    public void RowsFlyInOneAfterTheOtherAndAreThereWhateverComesBetween()
+    public void RowsSlideInAndReachTheirPlacesEvenIfInterrupted()
     {
         list.Fill(10);
         World.Step(8);
@@ -46,29 +46,29 @@ public sealed class ListTests : WorldTest
         World.Step(3);
         list.sceneObject.SetActive(false);
         Assert.All(places, static x => Assert.Equal(20, x));
-        list.Fill(3); // nobody sees it
+        list.Fill(3); // the list is hidden
         list.sceneObject.SetActive(true);
         World.Step(2);
         Assert.All(places, static x => Assert.Equal(20, x));
     }
 
     [Fact]
-    public void WhoeverComesBackFindsTheListWhereHeLeftIt()
+    public void RefilledListKeepsItsScrollPosition()
     {
         list.Fill(30);
         list.table.MovePosition(0.5f);
         float place = list.table.y;
-        list.Clear(false); // the server is asked again
+        list.Clear(false); // as when the server is asked again
         World.Step(30);
         list.Fill(29, isNew: false);
         World.Step(5);
         Assert.Equal(place, list.table.y);
         list.Fill(2, isNew: false);
-        Assert.Equal(0, list.table.y); // there is nothing more
+        Assert.Equal(0, list.table.y); // the list is too short to scroll
     }
 
     [Fact]
-    public void ANewListDoesntGlideOnFromTheOneBefore()
+    public void NewListDoesNotContinueTheOldScrolling()
     {
         list.Fill(30);
         list.MoveWindowBottom(29);
@@ -79,7 +79,7 @@ public sealed class ListTests : WorldTest
     }
 
     [Fact]
-    public void NobodyTouchesAListThatMovesByItself()
+    public void ListIgnoresTouchesWhileItScrollsByItself()
     {
         bool isThere = false;
         list.Fill(30);

@@ -29,7 +29,7 @@ public sealed class ParticleMaskTests : WorldTest
     }
 
     [Fact]
-    public void OnlyTheHoleIsLeftFreeWhereverItGoes()
+    public void OnlyTheHoleOfTheMaskLetsTouchesThrough()
     {
         var camera = new SceneObject("camera").Add<Camera>();
         camera.orthographicSize = Screen.height / 2f;

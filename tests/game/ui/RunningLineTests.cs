@@ -1,6 +1,6 @@
 namespace Tests.Games;
 
-/// <summary>Lines that are longer than their places.</summary>
+/// <summary>Texts that scroll because they are longer than their places.</summary>
 public sealed class RunningLineTests : WorldTest
 {
     private readonly UILabel label;
@@ -24,7 +24,7 @@ public sealed class RunningLineTests : WorldTest
     }
 
     [Fact]
-    public void ALongLineLeavesAndComesBackAndAShortOneStays()
+    public void LongLineScrollsAndAShortOneStays()
     {
         Run("A line that needs more than its place");
         World.Step(175);
@@ -32,7 +32,7 @@ public sealed class RunningLineTests : WorldTest
         World.Step(65);
         Assert.InRange(x, -115, -105);
         World.Step(label.width - 55);
-        Assert.InRange(x, 0, 50); // from the right, and quickly
+        Assert.InRange(x, 0, 50); // it returns from the right, and quickly
         World.Step(12);
         Assert.Equal((-50, 7), (x, label.transform.localPosition.y));
 
@@ -44,7 +44,7 @@ public sealed class RunningLineTests : WorldTest
     }
 
     [Fact]
-    public void AWiderCanvasGivesItMoreRoom()
+    public void WiderCanvasGivesTheLineMoreRoom()
     {
         var canvas = label.transform.parent.sceneObject;
         canvas.Add<Camera>();
@@ -56,7 +56,7 @@ public sealed class RunningLineTests : WorldTest
     }
 
     [Fact]
-    public void SeveralTextsTakeTurnsAndNoneLeavesTheLineEmpty()
+    public void SeveralTextsAlternateAndWithoutAnyTheLineIsEmpty()
     {
         label.text = "old";
         var lines = label.sceneObject.Add<LabelScrollerLangIds>();
@@ -81,7 +81,7 @@ public sealed class RunningLineTests : WorldTest
     }
 
     [Fact]
-    public void ATelopSlidesInRestsAndSlidesOut()
+    public void TelopSlidesInRestsAndSlidesOut()
     {
         label.text = "News";
         int ends = 0;

@@ -17,7 +17,7 @@ public sealed class ScrollViewTests : WorldTest
     }
 
     [Fact]
-    public void AListGlidesOnAndStopsAtItsEnds()
+    public void ListGlidesOnAndStopsAtItsEnds()
     {
         var (view, canvas) = (Make(), Canvas());
         view.StartTouch(canvas, 300, 700); // the window begins in the middle of the screen
@@ -35,7 +35,7 @@ public sealed class ScrollViewTests : WorldTest
     }
 
     [Fact]
-    public void ItsBarIsHeldAfterAMomentAndLeadsIt()
+    public void ScrollBarCanBeDraggedAfterAShortHold()
     {
         var (view, canvas) = (Make(), Canvas());
         view.StartTouch(canvas, 601, 1060);

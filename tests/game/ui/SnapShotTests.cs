@@ -11,13 +11,13 @@ public sealed class SnapShotTests : WorldTest, IDrawingDevice
         base.Dispose();
     }
 
-    /// <summary>Each pixel says how far it lies from the left and from below.</summary>
+    /// <summary>Returns a picture whose pixels contain their distances from the left and from the bottom.</summary>
     public Picture Read(Texture target) => new(target.width, target.height,
         [.. Enumerable.Range(0, target.width * target.height)
             .SelectMany(i => new[] { (byte)(i % target.width), (byte)(target.height - 1 - i / target.width), (byte)0, (byte)255 })]);
 
     [Fact]
-    public void PicturesAreKeptOneAFrameInTheOrderOfTheirWishes()
+    public void OnePictureIsSavedPerFrameInTheOrderOfRequests()
     {
         Drawing.device = this;
         var camera = new SceneObject("camera").Add<Camera>();
@@ -27,7 +27,7 @@ public sealed class SnapShotTests : WorldTest, IDrawingDevice
         var sheets = Enumerable.Range(0, 2).Select(static _ => new Texture(new Picture(5, 4, new byte[5 * 4 * 4]))).ToList();
         snaps.Capture(new(null, new Rect(0, 0, 1, 1), 0, 0, "", () => kept.Add("nothing")));
         foreach (var (i, name) in new[] { "a", "b" }.Index())
-            snaps.Capture(new(sheets[i], new Rect(20, 30, 9, 2), 1, 1, Path.Combine(folder, name), () => kept.Add(name))); // broader than there is room
+            snaps.Capture(new(sheets[i], new Rect(20, 30, 9, 2), 1, 1, Path.Combine(folder, name), () => kept.Add(name))); // wider than the sheet
         Drawing.TellDrawn(camera);
         Assert.Empty(kept);
         StepUntil(() => snaps.isReady);

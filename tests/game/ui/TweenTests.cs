@@ -1,6 +1,6 @@
 namespace Tests.Games;
 
-/// <summary>The system's own tween, beside a window that it moves and fades.</summary>
+/// <summary>The project's own tween, which moves and fades a window.</summary>
 public sealed class TweenTests : WorldTest
 {
     private readonly Tween tween;
@@ -16,14 +16,14 @@ public sealed class TweenTests : WorldTest
         tween.isAutoColors = true;
         tween.callWhenTweenIn = () => ins++;
         tween.callWhenTweenOut = () => outs++;
-        World.Step(2); // its start, and the end of being hidden
+        World.Step(2); // its start, and the end of the way out
         Assert.Equal((0, 1), (ins, outs));
     }
 
     [Fact]
-    public void ItTakesTwentyFramesAndTellsItsEndInTheNext()
+    public void TweenTakesTwentyFramesAndReportsItsEndInTheNext()
     {
-        tween.isOn = true; // the first of them
+        tween.isOn = true; // the first frame
         World.Step(18);
         Assert.True(tween.IsActive);
         World.Step();
@@ -37,7 +37,7 @@ public sealed class TweenTests : WorldTest
     }
 
     [Fact]
-    public void ItTurnsBackHalfWayAndStandsStillWhilePaused()
+    public void TweenCanReverseHalfwayAndPause()
     {
         tween.isOn = true;
         World.Step(9);
@@ -52,9 +52,9 @@ public sealed class TweenTests : WorldTest
     }
 
     [Theory]
-    [InlineData(true, 10, 1f)] // first the wait, then the motion
+    [InlineData(true, 10, 1f)] // first the delay, then the motion
     [InlineData(false, 10, 0.25f)]
-    public void AWaitMayComeBeforeLeavingOrAfter(bool isBothDelay, int frames, float alphaShare)
+    public void DelayComesBeforeOrAfterTheWindowLeaves(bool isBothDelay, int frames, float alphaShare)
     {
         (tween.delay, tween.isBothDelay, tween.outType) = (1, isBothDelay, Tween.Type.Fix);
         tween.SetOnImmediate(true);
@@ -67,7 +67,7 @@ public sealed class TweenTests : WorldTest
     [InlineData(Tween.Type.ScaleDec, 2f)]
     [InlineData(Tween.Type.ScaleInc, 0.01f)]
     [InlineData(Tween.Type.Same, 1f)]
-    public void ItShrinksOrGrowsIntoPlace(Tween.Type look, float firstScale)
+    public void WindowShrinksOrGrowsIntoPlace(Tween.Type look, float firstScale)
     {
         tween.speed = 0.0001f;
         tween.SetStartIn(look);

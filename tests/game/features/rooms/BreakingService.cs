@@ -1,14 +1,14 @@
 namespace Tests.Features;
 
-/// <summary>A way to the service that can break, lose what is said, or take long, for one player alone.</summary>
+/// <summary>A connection to the room service for a single player, which can break, lose messages or be slow.</summary>
 internal sealed class BreakingService(IRoomService whole) : IRoomService
 {
     private IRoomLine last;
 
-    /// <summary>What is said on its way to the service.</summary>
+    /// <summary>Whether all messages to the service are lost.</summary>
     public bool losesAll;
 
-    /// <summary>Milliseconds that each answer takes.</summary>
+    /// <summary>The delay of each answer, in milliseconds.</summary>
     public int delay;
 
     public IRoomLine Open(string address) => last = new Line(this, whole.Open(address));

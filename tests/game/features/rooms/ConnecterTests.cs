@@ -4,7 +4,7 @@ using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Features;
 
-/// <summary>A battle that two players see: this one, and a friend of whom only the messages are known.</summary>
+/// <summary>A battle of two players: this one, and a friend of whom there are only the messages.</summary>
 public sealed class ConnecterTests : WorldTest
 {
     private readonly Hall hall = new();
@@ -32,7 +32,7 @@ public sealed class ConnecterTests : WorldTest
         seen.Clear();
     }
 
-    /// <summary>This player is the host, and a friend is with him.</summary>
+    /// <summary>Opens a room as the host, and has a friend enter it.</summary>
     private MultiplayClient Meet()
     {
         mm.CreateClient(hall.service, "1", "Aki", static () => "1").regionCode = "us";
@@ -53,7 +53,7 @@ public sealed class ConnecterTests : WorldTest
     }
 
     [Fact]
-    public void AloneEverythingComesStraightBack()
+    public void MessagesOfASinglePlayerComeStraightBack()
     {
         Begin(BattleMode.Normal);
         connecter.SendInfo(new() { px = 3 });
@@ -67,10 +67,10 @@ public sealed class ConnecterTests : WorldTest
     }
 
     [Fact]
-    public void NobodyBeginsTheNextStepBeforeTheOthers()
+    public void NextStepStartsOnlyWhenAllPlayersAreReady()
     {
         var friend = Meet();
-        Tell(friend, BattleInfoType.ActionInfo, new() { [RoomKey.PosX] = 5f }, 0); // his battle is there first
+        Tell(friend, BattleInfoType.ActionInfo, new() { [RoomKey.PosX] = 5f }, 0); // the friend's battle has loaded first
         Tell(friend, BattleInfoType.ActionInfo, new() { [RoomKey.PosX] = 6f }, 0);
         Expect();
         mm.StandbyToBattle();
@@ -86,7 +86,7 @@ public sealed class ConnecterTests : WorldTest
         connecter.SendNext();
         Expect();
         Tell(friend, BattleInfoType.NextInfo, [], 0);
-        Tell(friend, BattleInfoType.NextInfo, [], 1); // he is quick
+        Tell(friend, BattleInfoType.NextInfo, [], 1); // the friend is faster
         Tell(friend, BattleInfoType.ActionInfo, new() { [RoomKey.PosX] = 7f }, 0); // too late
         Tell(friend, BattleInfoType.Stamp, new() { [RoomKey.StampId] = 12 }, 1);
         Expect("next", "1 sends 12");
@@ -103,9 +103,9 @@ public sealed class ConnecterTests : WorldTest
         Expect("next");
     }
 
-    /// <summary>Below another window the game goes on, and its clock with it.</summary>
+    /// <summary>Behind another window the game goes on, and so does its clock.</summary>
     [Fact]
-    public void OnlyANapCostsTimeToThink()
+    public void OnlySleepIsSubtractedFromTheThinkingTime()
     {
         Meet();
         mm.StandbyToBattle();

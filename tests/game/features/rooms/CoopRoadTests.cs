@@ -5,7 +5,7 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>From the team into a room and to a battle, together with somebody on another device.</summary>
+/// <summary>Cooperative missions, from the team into a room and to the battle, with a player on another device.</summary>
 public sealed class CoopRoadTests : VisitorTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -13,7 +13,7 @@ public sealed class CoopRoadTests : VisitorTest
     private static MultiplayManager mine => MultiplayManager.instance;
 
     private readonly MultiplayClient taro;
-    private readonly LastingService service;
+    private readonly ServerRoomService service;
     private string heard = "";
 
     public CoopRoadTests()
@@ -24,8 +24,8 @@ public sealed class CoopRoadTests : VisitorTest
         WaitFor(() => taro.isInLobby && mine.regionCode != "");
     }
 
-    /// <summary>The way to the server's rooms, also when it has begun anew.</summary>
-    private sealed class LastingService(CoopRoadTests test) : IRoomService
+    /// <summary>A connection to the server's rooms, which can be opened again after the server has restarted.</summary>
+    private sealed class ServerRoomService(CoopRoadTests test) : IRoomService
     {
         private readonly List<IRoomLine> lines = [];
 
@@ -113,14 +113,14 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
-    public void AHostWaitsSendsOffAndSetsOut()
+    public void HostOpensARoomRemovesAGuestAndStartsTheMission()
     {
         OpenRoom();
         var data = page.dataPageLocationStandby;
         Assert.Equal(("48151", false, false), (data.RoomIdValue.text, data.startButton.isEnabled, data.members[1].kickButton.isActiveAndEnabled));
         Join();
         Assert.Equal(("Taro", true), (data.members[1].playerName.text, data.startButton.isEnabled));
-        Assert.Contains(null, store.getCurrentTeamCharaDatas); // also with free places in his team
+        Assert.Contains(null, store.getCurrentTeamCharaDatas); // also with free places in the team
         Assert.True(store.CanBe(ExternalData.DeserializeMultiPlayerList(heard[nameof(JsonDataKind.MultiPlayerList).Length..])));
         Touch("member2/kickButton");
         WaitFor(() => taro.LastLeaveCause == LeaveCause.Kicked && !data.members[1].kickButton.isActiveAndEnabled);
@@ -131,14 +131,14 @@ public sealed class CoopRoadTests : VisitorTest
         SceneManager.instance.Go(Friend_Top_FriendInviteMailList);
         WaitFor(Friend_Top_FriendInviteMailList);
         Join();
-        WaitFor(Location_Top_mission_Host_standby); // the host sees who has followed his invitation
+        WaitFor(Location_Top_mission_Host_standby); // the host sees that the invited friend has come
         int answer = 0;
         NetworkManager.instance.StartMultiHost(store.missionId, [], [ulong.Parse(taro.UserId)], heard => answer = heard.status_code,
             heard => answer = heard.status_code);
         WaitFor(() => answer != 0);
         Assert.Equal((200, taro.UserId), (answer, NetworkManager.instance.startMultiHostData.guest_player_info_list.Keys.Single()));
         var plan = NetworkManager.instance.startMultiHostData;
-        foreach (bool isSecond in (bool[])[false, true]) // each is paid once
+        foreach (bool isSecond in (bool[])[false, true]) // each player is paid only once
         {
             answer = 0;
             NetworkManager.instance.ResultMultiHost(plan.hash, [], 10, [], [], [], heard => answer = heard.status_code);
@@ -149,20 +149,20 @@ public sealed class CoopRoadTests : VisitorTest
                 taro.session(), isSecond ? 3 : 2);
             Assert.Equal(!isSecond, his.status_code == 200);
         }
-        taro.SetLeaveRoom(LeaveCause.MySelf); // the server knows it first: nobody is taken along who isn't there
+        taro.SetLeaveRoom(LeaveCause.MySelf); // the server notices it first: the host can't start with a guest who has left
         UIManager.instance.OnClickSelectMissionStageMultiHost();
         WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
         World.Step(60);
         Assert.Contains(store.GetLanguageData("system_523"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
         Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
-        WaitFor(() => taro.RoomInfoList is { Count: 1 }); // others may come
+        WaitFor(() => taro.RoomInfoList is { Count: 1 }); // other players can join again
         Assert.Empty(errors);
     }
 
     [Theory]
     [InlineData(false, "battle_host_leads")]
     [InlineData(true, "battle_cut_off")]
-    public void AHostWhoFightsOnAloneReadsWhoseLineBroke(bool isOwn, string words)
+    public void HostLeftAloneReadsWhoseConnectionBroke(bool isOwn, string words)
     {
         Features.BreakingService line = new(new NearRoomService(server.hall));
         mine.CreateClient(line, $"{store.getPlayerId}", store.getPlayerName, static () => store.getSSId);
@@ -183,9 +183,9 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>A server that has begun anew doesn't know yet who is in a room.</summary>
+    /// <summary>A server that has restarted doesn't know yet who is in a room.</summary>
     [Fact]
-    public void WhoeverIsOnHisWayBackIsTakenAlong()
+    public void ReconnectingGuestIsTakenIntoTheBattle()
     {
         OpenRoom();
         Join();
@@ -200,7 +200,7 @@ public sealed class CoopRoadTests : VisitorTest
         StepUntil(static () => NetworkManager.instance.resData.status_code == (int)StatusCode.ConflictGuest);
         WaitFor(() => taro.isInRoom && mine.Client.isInRoom);
         double backAt = Time.now;
-        WaitFor(() => Time.now > backAt + 3); // he asks again
+        WaitFor(() => Time.now > backAt + 3); // the host asks the server again
         bool isTold = false;
         taro.OnUpdate = () => isTold |= taro.CurrentRoom?.MasterPlayer?.DataJson?.StartsWith(nameof(JsonDataKind.MultiPlayerList)) == true;
         WaitFor(() =>
@@ -209,15 +209,15 @@ public sealed class CoopRoadTests : VisitorTest
             return heard.StartsWith(nameof(JsonDataKind.GuestInfoList));
         });
         Assert.Contains(yuna.UserId, heard);
-        Assert.True(isTold); // who is there: somebody who is back only now may have missed it
+        Assert.True(isTold); // the list of players was sent again, as a guest who is back only now may have missed it
         Assert.Empty(errors);
     }
 
-    /// <summary>He hasn't heard that he is in it, but the others have, and set out with him.</summary>
+    /// <summary>The guest doesn't know yet that he is in the room, but the others do, and start with him.</summary>
     [Theory]
     [InlineData(false)]
-    [InlineData(true)] // before anybody has built the room again
-    public void WhoeverIsOnHisWayInAsTheServerBeginsAnewGetsThere(bool isFirst)
+    [InlineData(true)] // before any other player has restored the room
+    public void GuestWhoEntersDuringAServerRestartGetsIn(bool isFirst)
     {
         OpenRoom();
         WaitFor(() => taro.RoomInfoList?.Count == 1);
@@ -235,9 +235,9 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The host doesn't know yet that he had gone, and tells only newcomers who is there.</summary>
+    /// <summary>The host doesn't know yet that the guest was gone, and sends the list of players only to newcomers.</summary>
     [Fact]
-    public void WhoeverLeftAsTheServerBeganAnewIsWelcomeAgain()
+    public void GuestWhoLeftDuringAServerRestartCanReturn()
     {
         OpenRoom();
         Join();
@@ -254,11 +254,11 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The others would wait for her in their battle, and she for them.</summary>
+    /// <summary>Otherwise the others would wait for her in their battle, and she for them.</summary>
     [Theory]
-    [InlineData(true)] // the host hears of her only when he has set out
+    [InlineData(true)] // the host learns of her only after the start
     [InlineData(false)]
-    public void WhoeverEntersAsTheOthersSetOutIsntInTheirBattle(bool isFirst)
+    public void PlayerWhoEntersDuringTheStartIsNotInTheBattle(bool isFirst)
     {
         OpenRoom();
         Join();
@@ -277,12 +277,12 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
-    public void ARoomWhoseTrialHasClosedIsClosedToo()
+    public void RoomIsClosedWithItsTrial()
     {
-        ClosingTests.ChooseTrialAtMidnight();
+        StageClosingTests.ChooseTrialAtMidnight();
         OpenRoom();
         Join();
-        ClosingTests.BeginDay();
+        StageClosingTests.BeginDay();
         UIManager.instance.OnClickSelectMissionStageMultiHost();
         WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
         World.Step(60);
@@ -293,7 +293,7 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
-    public void WhoeverGoesOnWhileHisTeamIsSavedOpensNoRoom()
+    public void NoRoomOpensIfThePageIsLeftWhileTheTeamIsSaved()
     {
         UIManager.instance.OnClickMultiMode();
         WaitFor(Location_Top_mission_Host_Setting);
@@ -306,7 +306,7 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
-    public void ALineThatBreaksWhileARoomIsOpenedOnlyDelaysIt()
+    public void BrokenConnectionOnlyDelaysTheOpeningOfARoom()
     {
         var service = new Features.Hall().service;
         mine.CreateClient(service, $"{store.getPlayerId}", store.getPlayerName, static () => "77");
@@ -324,7 +324,7 @@ public sealed class CoopRoadTests : VisitorTest
     [InlineData("{}")]
     [InlineData("{\"chara_id\":999999}")]
     [InlineData("{\"chara_id\":10013,\"chara_level\":4000000000}")]
-    public void WhoeverComesWithScoutsThatCantBeIsSentAway(string scout)
+    public void GuestWithInvalidUnitsIsRemoved(string scout)
     {
         taro.Disconnect();
         taro.Connect("48151", $"{{\"player_id\":{taro.UserId},\"u_chara_multi\":[{scout}]}}");
@@ -340,7 +340,7 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
-    public void WhoeverLosesHisRoomHearsWhy()
+    public void GuestIsToldWhyTheRoomIsLost()
     {
         store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
         foreach (var (end, text) in new[] { (Location_Kickout, "ui_location_0003"), (Location_GuestRoomBreakUp, "ui_location_0000") })
@@ -356,9 +356,9 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
-    public void WhoeverClosedTheGameIsToldOnceWhatBecameOfHisMission()
+    public void PlayerWhoClosedTheGameIsToldOnceAboutTheMission()
     {
-        (store.userInfo.hash, store.userInfo.dateData) = ("left", null); // the day has been greeted
+        (store.userInfo.hash, store.userInfo.dateData) = ("left", null); // the day's greeting has been shown
         store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
         new SceneObject("downloads").Add<DownLoaderPageManager>().CheckSpecialLoginBonus();
         WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
@@ -370,7 +370,7 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
-    public void StampsAreSentOneAfterTheOther()
+    public void StampsAreSentOneAfterAnother()
     {
         List<uint> sent = [];
         visitor.Go(Location_Top);
@@ -378,7 +378,7 @@ public sealed class CoopRoadTests : VisitorTest
         CommonManager.instance.OpenMultiStampMenu();
         World.Step(60);
         Touch("stamp2");
-        Finger.Click("stamp3", World.Step); // too soon
+        Finger.Click("stamp3", World.Step); // too soon after the first
         World.Step(60);
         Touch("stamp3");
         World.Step(100);
@@ -386,7 +386,7 @@ public sealed class CoopRoadTests : VisitorTest
         Touch("stamp1:2");
         Assert.Equal([2u, 3, 9], sent);
         var sheet = CommonManager.instance.battleMultiStamp.controller;
-        foreach (var (down, page) in new[] { (60, "2/2"), (0, "1/2") }) // who begins downwards doesn't leaf
+        foreach (var (down, page) in new[] { (60, "2/2"), (0, "1/2") }) // a drag that starts downwards doesn't turn the page
         {
             var start = Finger.PointOf(sheet.centerOnChild.centered.Get<BoxCollider>());
             Touches.Press(0, start);
@@ -421,7 +421,7 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
-    public void AHostWhoTalksNonsenseIsntBelieved()
+    public void InvalidPlayerListsOfAHostAreIgnored()
     {
         FollowInvitation();
         foreach (string list in (string[])["{\"multi_host\":{\"u_chara_multi\":[null]}}", "{\"multi_host\":{\"u_chara_multi\":null}}", "{\"multi_host\":null,\"multi_guest\":null}"])
@@ -434,7 +434,7 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
-    public void AnInvitationLeadsIntoItsRoom()
+    public void InvitationLeadsIntoItsRoom()
     {
         FollowInvitation();
         Assert.Equal(("48151", "kite5"), (page.dataPageLocationStandby.RoomIdValue.text, page.dataPageLocationStandby.PasswordValue.text));
@@ -446,8 +446,8 @@ public sealed class CoopRoadTests : VisitorTest
 
     [Theory]
     [InlineData(false)]
-    [InlineData(true)] // under the same number his friend waits for another mission now
-    public void WhoeverFollowsAnInvitationTooLateHearsThatItsRoomIsGone(bool hasOther)
+    [InlineData(true)] // the friend now waits for another mission, in a room with the same number
+    public void OutdatedInvitationSaysThatTheRoomIsGone(bool hasOther)
     {
         if (hasOther) taro.SetCreateRoom($"Rm_u{taro.UserId}_r1_c10090_l5_s1001_t0_m100102_1", 3, "", "");
         WaitFor(() => taro.isInRoom == hasOther);
@@ -462,9 +462,9 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>As after a call that the server has refused: the others would wait for him in their battle.</summary>
+    /// <summary>This happens after a call that the server has refused. Otherwise the others would wait for the player in their battle.</summary>
     [Fact]
-    public void WhoeverBeginsAnewHasLeftHisRoom()
+    public void RestartingTheGameLeavesTheRoom()
     {
         FollowInvitation();
         SceneManager.instance.Go(Boot_Top);
@@ -472,7 +472,7 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
-    public void WhoeverLeavesARoomIsntToldThatItsLost()
+    public void LeavingARoomIsNotReportedAsALostConnection()
     {
         FollowInvitation();
         World.Step(60);

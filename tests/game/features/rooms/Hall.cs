@@ -2,22 +2,22 @@ using Server;
 
 namespace Tests.Features;
 
-/// <summary>Some players who can meet, without a server. Each signs in with his id.</summary>
+/// <summary>Other players who can meet in rooms, without a server. Each signs in with an id.</summary>
 internal sealed class Hall
 {
     private readonly List<MultiplayClient> players = [];
 
-    /// <summary>Where the game's own player can join them: <c>MultiplayManager.instance.CreateClient(hall.service, …)</c>.</summary>
-    public readonly MortalService service = new();
+    /// <summary>The service where the game's own player can join them: <c>MultiplayManager.instance.CreateClient(hall.service, …)</c>.</summary>
+    public readonly RestartableService service = new();
 
-    /// <summary>The service can end, with all lines, and begin anew: it knows nobody then. Its time is that of the game.</summary>
-    internal sealed class MortalService : IRoomService
+    /// <summary>A service that can restart: then all connections close, and it knows no player any more. It uses the game's time.</summary>
+    internal sealed class RestartableService : IRoomService
     {
         private readonly List<IRoomLine> lines = [];
         private readonly Queue<(int due, Action leave)> kept = [];
         private NearRoomService living;
 
-        public MortalService() => Begin();
+        public RestartableService() => Begin();
 
         private void Begin() =>
             living = new(new RoomHall(static session => new(session, $"player {session}"), leave => kept.Enqueue((MultiplayClient.now + RoomHall.Patience, leave)),
@@ -40,7 +40,7 @@ internal sealed class Hall
             while (kept.TryPeek(out var next) && next.due <= MultiplayClient.now) kept.Dequeue().leave();
         }
 
-        /// <summary>The patience with whoever says nothing from now on can be ended at any time.</summary>
+        /// <summary>Returns an action that gives up the places of all players who stay silent from now on.</summary>
         public Action Watch()
         {
             var leaves = kept.Select(static place => place.leave).ToArray();
@@ -48,8 +48,8 @@ internal sealed class Hall
         }
     }
 
-    /// <summary>Somebody who is in a lobby, and says nothing by himself.</summary>
-    /// <param name="way">To the service, if it isn't a straight one.</param>
+    /// <summary>Adds a player who is in a lobby, and who sends only what the test tells him to.</summary>
+    /// <param name="way">The connection to the service, if it isn't the direct one.</param>
     public MultiplayClient Add(int id, string lobby = "here", string paramsJson = "", IRoomService way = null)
     {
         var player = new MultiplayClient(way ?? service, $"{id}", $"player {id}") { session = () => $"{id}", regionCode = "us", OnReceiveInfo = static (_, _) => { } };
@@ -59,7 +59,7 @@ internal sealed class Hall
         return player;
     }
 
-    /// <summary>All players live on for some frames, and the game with them.</summary>
+    /// <summary>Runs the game and all players for some frames.</summary>
     public void Step(int frames = 2)
     {
         for (; frames > 0; frames--)
@@ -69,7 +69,7 @@ internal sealed class Hall
         }
     }
 
-    /// <summary>Whoever has lost his line has no place any more. All others have said meanwhile that they are there.</summary>
+    /// <summary>Gives up the places of players without a connection. All others have sent a sign of life meanwhile, and stay.</summary>
     public void LosePatience()
     {
         var losePatience = service.Watch();
@@ -78,7 +78,7 @@ internal sealed class Hall
         Step();
     }
 
-    /// <summary>For who lets the game move on himself.</summary>
+    /// <summary>Runs only the other players, for tests that run the game's frames themselves.</summary>
     public void StepOthers()
     {
         service.Step();

@@ -39,17 +39,17 @@ public sealed class LeagueMeetingTests : VisitorTest
     }
 
     [Fact]
-    public void InTheirOwnRoomTheyWait()
+    public void PlayerWithoutAMatchingRoomOpensOneAndWaits()
     {
         Assert.True(hub.SetupBattleOkLeague(0));
         var far = hall.Add(3, "_RP0000000");
-        far.SetCreateRoom($"Rm_ss{Season}_u3_r9_pl9_pt40_pw0_c1_l1_e0_o1_pc0_tp1_g1_", 2, "", ""); // far above
+        far.SetCreateRoom($"Rm_ss{Season}_u3_r9_pl9_pt40_pw0_c1_l1_e0_o1_pc0_tp1_g1_", 2, "", ""); // ranked far above
         WaitFor(() => mine.IsHost && mine.isCurrentRoom);
         string first = mine.CurrentRoom.Name;
-        var stranger = hall.Add(4, "_RP0000000", "broken"); // his program is another one
+        var stranger = hall.Add(4, "_RP0000000", "broken"); // sends an invalid team
         stranger.SetJoinRoom(stranger.RoomInfoList[first], "");
         hall.Step(4);
-        Assert.NotEqual(first, mine.CurrentRoom?.Name); // nobody can send him away
+        Assert.NotEqual(first, mine.CurrentRoom?.Name); // the stranger can't be removed, so the player has left the room
         WaitFor(() => mine.IsHost && mine.isCurrentRoom);
         var friend = hall.Add(2, "_RP0000000", Json.Write(TeamOf(2, "Taro")));
         friend.SetJoinRoom(friend.RoomInfoList[mine.CurrentRoom.Name], "");
@@ -61,15 +61,15 @@ public sealed class LeagueMeetingTests : VisitorTest
     }
 
     [Fact]
-    public void OrTheyEnterThatOfSomebodyAsGood()
+    public void PlayerEntersTheRoomOfAnEqualOpponent()
     {
         var friend = hall.Add(2, "_RP0000000", "broken");
         friend.SetCreateRoom($"Rm_ss{Season}_u2_r9_pl1_pt{Title}_pw0_c1_l1_e0_o1_pc0_tp1_g1_", 2, "", "");
         hall.Step();
         Assert.True(hub.SetupBattleOkLeague(0));
         WaitFor(() => friend.CurrentRoom.PlayerCount == 2);
-        Tell("LeagueTeam{}"); // his program is another one
-        WaitFor(() => friend.CurrentRoom.Players.ContainsKey(3)); // he has left, and looks in again
+        Tell("LeagueTeam{}"); // an invalid team
+        WaitFor(() => friend.CurrentRoom.Players.ContainsKey(3)); // the player has left, and enters again
         Assert.False(hub.isInRoom);
         Tell($"LeagueTeam{Json.Write(new LeagueTeamHost { hash = "A1", leagueTeam = TeamOf(2, "Taro") })}");
         WaitFor(() => hub.isInRoom);
@@ -82,7 +82,7 @@ public sealed class LeagueMeetingTests : VisitorTest
     }
 
     [Fact]
-    public void FriendsFindEachOtherByACode()
+    public void FriendsFindEachOtherByCode()
     {
         Assert.True(hub.SetupBattleOkFriendBattle(UIManager.FrienfBattleMatchingMode.Host));
         WaitFor(() => mine.isCurrentRoom);

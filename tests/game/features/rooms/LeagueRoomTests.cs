@@ -2,7 +2,7 @@ using Net;
 
 namespace Tests.Features;
 
-/// <summary>Rooms of the league: what their names tell, who fits, and the code that leads to a friend.</summary>
+/// <summary>Rooms of the league: the data in their names, the search for them, and the codes of friends' rooms.</summary>
 public sealed class LeagueRoomTests : WorldTest
 {
     private static MultiplayManager mine => MultiplayManager.instance;
@@ -17,7 +17,7 @@ public sealed class LeagueRoomTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverFindsNoServiceAtFirstFindsItLater()
+    public void ConnectionWorksOnceTheServiceIsAvailable()
     {
         var closed = hall.service.Open(null);
         closed.Close();
@@ -26,7 +26,7 @@ public sealed class LeagueRoomTests : WorldTest
         hall.Step();
         service.isOpen = true;
         Assert.False(mine.ConnectStart("", ""));
-        mine.ConnectStop(); // a notice tells the player that it didn't work
+        mine.ConnectStop(); // a notice says that it didn't work
         hall.Step();
         Assert.True(mine.ConnectStart("", ""));
     }
@@ -39,7 +39,7 @@ public sealed class LeagueRoomTests : WorldTest
     }
 
     [Fact]
-    public void ANameTellsWhatOthersLookFor()
+    public void RoomNameContainsWhatOthersSearchFor()
     {
         Enter("");
         Assert.True(mine.CreateRoom(56, new CharaData(7) { chara_level = 60, skill_level = 4, plus_sp = 9 }, 3, "kite5", "多謝", 12, 1, 3, 2, -5, 6));
@@ -50,12 +50,12 @@ public sealed class LeagueRoomTests : WorldTest
         Assert.Equal((RoomListing.Secret, "多謝", 1, 3, (ushort)6), (room.password, room.comment, room.playerCount, room.maxPlayers, room.grade));
 
         var unknown = new RoomInfoData();
-        foreach (string name in (string[])["Rm_", "_u", ""]) MultiplayManager.GetRoomInfoDataFromName(name, unknown); // somebody else's program
+        foreach (string name in (string[])["Rm_", "_u", ""]) MultiplayManager.GetRoomInfoDataFromName(name, unknown); // names from another program
         Assert.Equal((0ul, 1u, false), (unknown.player_id, unknown.chara_id, unknown.isRoomData));
     }
 
     [Fact]
-    public void TheCollectorLooksIntoEveryLobby()
+    public void RoomCollectorSearchesEveryLobby()
     {
         foreach (int id in (int[])[1, 2]) hall.Add(id, RoomCollector.GetLobbyId((uint)id)).SetCreateRoom($"Rm_ss3_u{id}_r1_pl1_pt4_", 2, "", "");
         var collector = new RoomCollector(() => new(hall.service, "9", "") { session = static () => "9", regionCode = "us" });
@@ -70,7 +70,7 @@ public sealed class LeagueRoomTests : WorldTest
     }
 
     [Fact]
-    public void AFriendsCodeLeadsToHisRoom()
+    public void RoomIdCanBeRestoredFromTheFriendsCode()
     {
         var hub = UIManager.instance;
         foreach (string id in (string[])["0100071", "1299999", "0000000"])
@@ -83,7 +83,7 @@ public sealed class LeagueRoomTests : WorldTest
     }
 
     [Fact]
-    public void ServersAreMeasuredOnAverage()
+    public void PingIsTheAverageOfItsAttempts()
     {
         var ping = new MultiPing();
         Assert.False(ping.SendStart([], 3, 100));

@@ -3,7 +3,7 @@ using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Features;
 
-/// <summary>Players in one room, and what becomes of it when somebody goes.</summary>
+/// <summary>Players in one room, and what happens to it when one of them leaves.</summary>
 public sealed class RoomTests : WorldTest
 {
     private const int Second = 60;
@@ -12,7 +12,7 @@ public sealed class RoomTests : WorldTest
 
     private static string NameOf(int host) => $"Rm_u{host}_r1_7";
 
-    /// <summary>The first opens a room, and the others enter it.</summary>
+    /// <summary>Has the first player open a room, and the others enter it.</summary>
     private MultiplayClient[] Meet(int count, string password = "")
     {
         var players = Enumerable.Range(1, count).Select(id => hall.Add(id)).ToArray();
@@ -24,7 +24,7 @@ public sealed class RoomTests : WorldTest
         return players;
     }
 
-    /// <summary>Only the guest's.</summary>
+    /// <summary>Only the guest's connection can break.</summary>
     private (MultiplayClient host, MultiplayClient guest, BreakingService lines) MeetOverABadLine()
     {
         var lines = new BreakingService(hall.service);
@@ -42,7 +42,7 @@ public sealed class RoomTests : WorldTest
     }
 
     [Fact]
-    public void ARoomIsFoundEnteredAndClosed()
+    public void RoomIsFoundEnteredAndClosed()
     {
         var players = Meet(3, "kite5");
         var late = hall.Add(4);
@@ -73,7 +73,7 @@ public sealed class RoomTests : WorldTest
     }
 
     [Fact]
-    public void OnlyTheMasterSendsSomebodyAway()
+    public void InvalidMessagesOfAGuestAreIgnored()
     {
         var players = Meet(2);
         players[1].SendPlayerParameters(players[1].LocalPlayer, new() { [RoomKey.OrderList] = (string[])["2", "2", "2"], [RoomKey.action] = "a text" });
@@ -86,14 +86,14 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(Code.Entered, players[0].LocalPlayer.ActionState);
         players[0].SetOrderedIdsList(3); // the battle has begun
         players[1].SetRequestSyncSingle("Gov", Code.GameOver);
-        players[1].SetRequestSyncSingle("Gov", Code.InLobby); // he would believe that he has lost his room
+        players[1].SetRequestSyncSingle("Gov", Code.InLobby); // the host would believe that the room is lost
         hall.Step();
         Assert.Equal(Code.GameOver, players[0].LocalPlayer.ActionState);
         Assert.True(players[0].isInRoom);
     }
 
     [Fact]
-    public void AStepIsReachedWhenAllHaveAnswered()
+    public void StepIsReachedWhenAllPlayersHaveAnswered()
     {
         var players = Meet(3);
         int reached = 0;
@@ -105,7 +105,7 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(1, reached);
         Assert.All(players, player => Assert.All(player.CurrentRoom.Players.Values, static seen => Assert.Equal(Code.Ready, seen.ActionState)));
 
-        players[1].Disconnect(); // he won't answer
+        players[1].Disconnect(); // this player won't answer
         players[0].SetRequestSync("Ctn", () => reached++, Code.Continue);
         hall.Step(5 * Second);
         Assert.Equal(1, reached);
@@ -114,7 +114,7 @@ public sealed class RoomTests : WorldTest
     }
 
     [Fact]
-    public void TheMasterPlaysForThoseWhoAreGone()
+    public void HostPlaysForPlayersWhoHaveLeft()
     {
         var players = Meet(3);
         foreach (var player in players) player.SetOrderedIdsList(3);
@@ -124,12 +124,12 @@ public sealed class RoomTests : WorldTest
         Assert.All((MultiplayClient[])[players[0], players[2]], static player => Assert.Equal(["1", "1", "3"], player.OrderedIds));
         players[0].SetRequestSync("Bst", null, Code.Ready);
         hall.Step(17 * Second);
-        Assert.Equal(["1", "1", "3"], players[0].OrderedIds); // he is silent, but there
+        Assert.Equal(["1", "1", "3"], players[0].OrderedIds); // the third player is silent, but still there
         Assert.Equal((1, "2", ""), (players[2].leftIdsCount, players[2].PullLeftPlayerId(), players[2].PullLeftPlayerId()));
     }
 
     [Fact]
-    public void WhoeverIsSentAwayIsGoneWhateverHisProgramDoes()
+    public void RemovedPlayerIsGoneWhateverTheProgramSends()
     {
         var host = Meet(2)[0];
         var stubborn = hall.service.Open(null);
@@ -137,7 +137,7 @@ public sealed class RoomTests : WorldTest
         stubborn.Send(new RoomMessage.Enter(NameOf(1), ""));
         hall.Step();
         Assert.Equal(("3", "player 3"), (host.CurrentRoom.Players[3].UserId, host.CurrentRoom.Players[3].NickName));
-        stubborn.Send(new RoomMessage.Say(MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = 2 }, 1)); // only the master can
+        stubborn.Send(new RoomMessage.Say(MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = 2 }, 1)); // only the host can do this
         host.SetRequestKick(3);
         hall.Step();
         stubborn.Send(new RoomMessage.Say(MultiPlayEventCode.SymbolChat, new() { [RoomKey.ChatSymbol] = 1 }, 2));
@@ -145,7 +145,7 @@ public sealed class RoomTests : WorldTest
         Assert.Equal([1, 2], host.CurrentRoom.Players.Keys);
         Assert.Empty(host.ChatLogs);
 
-        // Nor does anybody play against himself.
+        // Nor can anybody be in a room twice: the new entry replaces the old one.
         var again = hall.Add(2);
         again.SetJoinRoom(again.RoomInfoList[NameOf(1)], "");
         hall.Step();
@@ -155,7 +155,7 @@ public sealed class RoomTests : WorldTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ABrokenLineLeadsBackIntoTheRoom(bool isServiceNew)
+    public void PlayersReturnToTheirRoomAfterAConnectionLoss(bool isServiceNew)
     {
         var lines = new BreakingService(hall.service);
         var host = new MultiplayClient(lines, "1", "host") { session = static () => "1", regionCode = "us" };
@@ -175,7 +175,7 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(1, guest.CurrentRoom.master);
         Step(10);
         Assert.Equal((2, 1, Code.Entered), (host.CurrentRoom.PlayerCount, host.CurrentRoom.master, host.LocalPlayer.ActionState));
-        Assert.Equal([(2, ChatSymbol.Symbol01)], host.ChatLogs); // nothing is lost, and nothing heard twice
+        Assert.Equal([(2, ChatSymbol.Symbol01)], host.ChatLogs); // no message is lost or received twice
 
         lines.Break();
         hall.LosePatience();
@@ -195,7 +195,7 @@ public sealed class RoomTests : WorldTest
     }
 
     [Fact]
-    public void AFarServiceHasTimeToAnswer()
+    public void SlowServiceHasTimeToAnswer()
     {
         var lines = new BreakingService(hall.service) { delay = 4000 }; // longer than the time between two attempts
         var player = hall.Add(1, way: lines);
@@ -209,7 +209,7 @@ public sealed class RoomTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverMissedThatHisRoomIsOpenCanOpenItAgain()
+    public void HostWhoMissedTheAnswerCanOpenTheRoomAgain()
     {
         var lines = new BreakingService(hall.service);
         var host = hall.Add(1, way: lines);
@@ -223,12 +223,12 @@ public sealed class RoomTests : WorldTest
         lines.Break();
         hall.LosePatience();
         hall.Step(4 * Second);
-        Assert.True(host.isInRoom); // nobody has gone on without him
+        Assert.True(host.isInRoom); // there was no other player who could have gone on
     }
 
-    /// <summary>The others see him in the room, and may have set out with him.</summary>
+    /// <summary>The others see the guest in the room, and may have started with him.</summary>
     [Fact]
-    public void WhoeverMissedThatHeHasEnteredComesInAfterAll()
+    public void GuestWhoMissedTheAnswerStillGetsIn()
     {
         var lines = new BreakingService(hall.service);
         var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
@@ -246,9 +246,9 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(ChatSymbol.Symbol02, host.CurrentRoom.Players[2].LastSymbol);
     }
 
-    /// <summary>His own isn't in the list when its host has closed the door.</summary>
+    /// <summary>The room that the player enters isn't in the list any more when its host has hidden it.</summary>
     [Fact]
-    public void NobodyHearsThatThereAreNoRoomsWhileHeEntersOne()
+    public void MissingRoomsAreNotReportedWhileOneIsEntered()
     {
         var (host, lines, rooms) = (hall.Add(1), new BreakingService(hall.service), MultiplayManager.instance);
         host.SetCreateRoom(NameOf(1), 3, "", "");
@@ -268,11 +268,11 @@ public sealed class RoomTests : WorldTest
 
     [Theory]
     [InlineData(false, false)]
-    [InlineData(true, false)] // he would wait there for somebody who has won, and win too
-    [InlineData(true, true)] // as for another battle
+    [InlineData(true, false)] // the guest would wait there for a player who has won, and win too
+    [InlineData(true, true)] // as if for another battle
     [InlineData(true, false, true)]
     [InlineData(true, true, true)]
-    public void WhosePlaceWasGivenUpDoesntComeBack(bool isRoomClosed, bool isOpenedAgain, bool isServiceNew = false)
+    public void GuestCannotReturnAfterThePlaceWasGivenUp(bool isRoomClosed, bool isOpenedAgain, bool isServiceNew = false)
     {
         var (host, guest, lines) = MeetOverABadLine();
         Assert.True(guest.isInRoom);
@@ -293,9 +293,9 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(isRoomClosed && !isOpenedAgain ? null : 1, host.CurrentRoom?.PlayerCount);
     }
 
-    /// <summary>A friend battle's room has the same name each time, and its places the same numbers.</summary>
+    /// <summary>The room of a friend battle has the same name each time, and its places have the same numbers.</summary>
     [Fact]
-    public void NobodyComesBackIntoThePlaceOfSomebodyElse()
+    public void GuestCannotReturnIntoThePlaceOfAnotherPlayer()
     {
         var lines = new BreakingService(hall.service);
         var (host, guest, next) = (hall.Add(1), hall.Add(2, way: lines), hall.Add(3));
@@ -309,12 +309,12 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(["1", "3"], host.CurrentRoom.Players.Values.Select(static player => player.UserId));
     }
 
-    /// <summary>The service has begun anew, and learns from whoever is back first who was there. He would have won a match.</summary>
+    /// <summary>After a restart, the service learns from the first player who returns who was in the room. A false answer would have won him a match.</summary>
     [Theory]
     [InlineData(0, "")]
     [InlineData(1, "3")]
     [InlineData(5, "1")]
-    public void NobodyBuildsARoomAgainWithoutItsHost(int number, string player)
+    public void GuestCannotRestoreARoomWithoutItsHost(int number, string player)
     {
         var host = Meet(1)[0];
         var line = Enter();
@@ -334,9 +334,9 @@ public sealed class RoomTests : WorldTest
         }
     }
 
-    /// <summary>His friends have gone on, whether or not the service still knows it.</summary>
+    /// <summary>The friends have gone on, whether or not the service still remembers it.</summary>
     [Fact]
-    public void WhoseDeviceSleepsOnTheWayBackIsTooLate()
+    public void DeviceThatSleepsWhileReconnectingIsTooLate()
     {
         var (host, guest, lines) = MeetOverABadLine();
         lines.Break();
@@ -347,7 +347,7 @@ public sealed class RoomTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverHasGivenUpHisRoomOnTheWayBackIsNotInIt()
+    public void PlayerWhoStoppedReconnectingIsNotInTheRoom()
     {
         var (host, guest, lines) = MeetOverABadLine();
         lines.Break();
@@ -361,9 +361,9 @@ public sealed class RoomTests : WorldTest
         Assert.True(guest.isInRoom);
     }
 
-    /// <summary>He only stands in for the host, who has hidden it and gone.</summary>
+    /// <summary>The guest only stands in for the host, who has hidden the room and left.</summary>
     [Fact]
-    public void AGuestWhoComesBackShowsNoHiddenRoom()
+    public void ReturningGuestDoesNotShowAHiddenRoom()
     {
         var lines = new BreakingService(hall.service);
         var (host, guest, third, late) = (hall.Add(1), hall.Add(2, way: lines), hall.Add(3), hall.Add(4));
@@ -384,9 +384,9 @@ public sealed class RoomTests : WorldTest
         }
     }
 
-    /// <summary>His line is back, but not yet the answer that leads him into his room.</summary>
+    /// <summary>The connection is back, but the answer that leads back into the room hasn't arrived yet.</summary>
     [Fact]
-    public void WhatSomebodyDecidesOnHisWayBackHolds()
+    public void DecisionsMadeWhileReconnectingAreKept()
     {
         var (hostsWay, guestsWay) = (new BreakingService(hall.service), new BreakingService(hall.service));
         var (host, guest, late) = (hall.Add(1, way: hostsWay), hall.Add(2, way: guestsWay), hall.Add(3));
@@ -407,12 +407,12 @@ public sealed class RoomTests : WorldTest
         host.SetVisible(true);
         hall.service.BeginAnew();
         hall.Step(6 * Second);
-        Assert.True(host.CurrentRoom.IsVisible); // as the others see it
+        Assert.True(host.CurrentRoom.IsVisible); // as the other players see it
         Assert.Single(guest.RoomInfoList);
     }
 
     [Fact]
-    public void WhoeverGetsTheNumberOfSomebodyWhoHasLeftIsHeard()
+    public void NewPlayerWithAReusedNumberIsHeard()
     {
         var host = hall.Add(1);
         host.SetCreateRoom(NameOf(1), 3, "", "");
@@ -421,7 +421,7 @@ public sealed class RoomTests : WorldTest
         for (int i = 0; i < 5; i++) guest.SendChatSymbol(ChatSymbol.Symbol01);
         guest.SetLeaveRoom(LeaveCause.MySelf);
         hall.Step();
-        hall.service.BeginAnew(); // it knows only those who are still there
+        hall.service.BeginAnew(); // the service now knows only those who are still there
         hall.Step(4 * Second);
         guest = Join(3);
         guest.SendChatSymbol(ChatSymbol.Symbol02);
@@ -437,11 +437,11 @@ public sealed class RoomTests : WorldTest
         }
     }
 
-    /// <summary>The service learns from the host that he was there, and keeps his place.</summary>
+    /// <summary>The service learns from the host that the guest was there, and keeps the place.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverLeftAsTheServiceBeganAnewCanEnterAgain(bool closesGame)
+    public void GuestWhoLeftDuringARestartCanEnterAgain(bool closesGame)
     {
         var players = Meet(2);
         var (host, guest) = (players[0], players[1]);
@@ -463,9 +463,9 @@ public sealed class RoomTests : WorldTest
         Assert.Equal((ChatSymbol.Symbol02, "GuestInfoList{}"), (host.ChatLogs.Last().symbol, guest.CurrentRoom.Players[1].DataJson));
     }
 
-    /// <summary>Each word seems to follow one that was lost, and then nobody needs that one any more.</summary>
+    /// <summary>Each message claims to follow one that was lost. With the next message, that one isn't needed any more.</summary>
     [Fact]
-    public void NothingIsKeptOfWhoeverAlwaysSaysThatSomethingIsMissing()
+    public void EarlyMessagesOfAFaultyPlayerDoNotPileUp()
     {
         var host = Meet(1)[0];
         var line = hall.service.Open(null);
@@ -479,9 +479,9 @@ public sealed class RoomTests : WorldTest
         Assert.Single(host.CurrentRoom.Players[2].early);
     }
 
-    /// <summary>He is there, but never tells how far he has heard the others: they would say more and more again.</summary>
+    /// <summary>The player is there, but never confirms what he has received, so that the others would repeat more and more messages.</summary>
     [Fact]
-    public void WhoeverDoesntListenHearsNoMoreAndMoreAgain()
+    public void RepeatedMessagesToAnUnresponsivePlayerAreLimited()
     {
         var host = Meet(1)[0];
         var line = hall.service.Open(null);
@@ -500,9 +500,9 @@ public sealed class RoomTests : WorldTest
         Assert.InRange(heard, 1000, 1100);
     }
 
-    /// <summary>Whoever comes back has something new to say at once.</summary>
+    /// <summary>A player who returns has something new to send at once.</summary>
     [Fact]
-    public void WhatWasLostWithALineIsHeardBeforeAllThatFollowed()
+    public void LostMessagesArriveBeforeLaterOnes()
     {
         var lines = new BreakingService(hall.service);
         var host = hall.Add(1, way: lines);

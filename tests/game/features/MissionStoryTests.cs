@@ -2,12 +2,12 @@ using Tests.Data;
 
 namespace Tests.Games;
 
-/// <summary>The stories of missions: before them, within them and after them.</summary>
-public sealed class ToldStoryTests : WorldTest
+/// <summary>The stories that are told before, during and after missions.</summary>
+public sealed class MissionStoryTests : WorldTest
 {
     private int ends;
 
-    public ToldStoryTests() => TableRoad.LoadPacked();
+    public MissionStoryTests() => TableRoad.LoadPacked();
 
     public override void Dispose()
     {
@@ -29,7 +29,7 @@ public sealed class ToldStoryTests : WorldTest
     private static SceneObject SignOf(StoryDataList story) => story.sceneObject.FindBelow("screenTap");
 
     [Fact]
-    public void PicturesAreFoundByTheirNamesAndSomeAreDrawnAsLight()
+    public void PicturesAreFoundByNameAndSomeAreDrawnAsLight()
     {
         var picture = new SceneObject("picture").Add<StoryDataTexture>();
         picture.textureList = [new() { name = "new_txt", category = -1 }, new() { name = "result_climbed_txt.png", category = -1, effect = 1 }];
@@ -43,7 +43,7 @@ public sealed class ToldStoryTests : WorldTest
     }
 
     [Fact]
-    public void EachLineIsWholeBeforeATouchLeadsOn()
+    public void EachLineIsCompleteBeforeATouchContinues()
     {
         var stories = Missions.SelectMany(static mission => new[] { mission.prologueEventId, mission.talkEventId, mission.epilogueEventId })
             .Where(static id => id > 0).ToList();
@@ -60,7 +60,7 @@ public sealed class ToldStoryTests : WorldTest
                 if (ends > 0) break;
                 Assert.Equal(ExternalData.instance.GetLanguageData($"story_{number}_{line}"), story.sceneObject.FindBelow($"line{line}")
                     .FindBelow("words").Get<UILabel>().text.Replace("\n", ""));
-                World.Step(20); // it waits as long as it takes to read
+                World.Step(20); // the story waits until the line has been read
                 Assert.True(sign.isActiveSelf);
                 Touches.Press(0, new(300, 300));
                 World.Step(2);
@@ -75,9 +75,9 @@ public sealed class ToldStoryTests : WorldTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Whoever reads faster than the words come needn't wait for them, and misses none.</summary>
+    /// <summary>Fast readers needn't wait for the words, and miss none.</summary>
     [Fact]
-    public void ATouchWhileALineIsWrittenBringsItWholeAndTheNextLeadsOn()
+    public void FirstTouchCompletesTheLineAndTheNextContinues()
     {
         var story = Tell(1001);
         var sign = SignOf(story);
@@ -101,7 +101,7 @@ public sealed class ToldStoryTests : WorldTest
     }
 
     [Fact]
-    public void ItRainsUntilTheStoryIsOver()
+    public void RainSoundLastsUntilTheStoryEnds()
     {
         var story = Tell(2052);
         World.Step(600);
@@ -113,9 +113,9 @@ public sealed class ToldStoryTests : WorldTest
         static bool IsRaining() => AudioSource.playing.Any(static sound => sound.clip.name == "SE_story_rain");
     }
 
-    /// <summary>A victory has silenced that of the battle.</summary>
+    /// <summary>The victory has stopped the music of the battle.</summary>
     [Fact]
-    public void WhatFollowsAVictoryBringsItsOwnMusic() =>
+    public void EpilogueHasItsOwnMusic() =>
         Assert.All(Missions.Select(static mission => mission.epilogueEventId).Where(static id => id > 0), number =>
             Assert.Contains(Tell(number).sceneObject.GetAllBelow<IStoryElement>(alsoInactive: true)
                 .SelectMany(static element => element.audio.storyAudioParam), static sound => !sound.isSe));
@@ -125,7 +125,7 @@ public sealed class ToldStoryTests : WorldTest
     [InlineData(0.5f, "AB")]
     [InlineData(0.7f, "ABCD")]
     [InlineData(1, "ABCDE")]
-    public void AsManyLettersAreThereAsTheClipSays(float share, string shown)
+    public void LabelShowsTheShareOfLettersSetByTheClip(float share, string shown)
     {
         var label = new SceneObject("words").Add<StoryDataLabel>();
         (label.text, label.animeFlag, label.textLen) = ("ABCDE", true, share);
@@ -134,7 +134,7 @@ public sealed class ToldStoryTests : WorldTest
     }
 
     [Fact]
-    public void AWordBegunOnALineEndsThere()
+    public void WordsStayOnTheirLineWhileTheTextAppears()
     {
         var label = new SceneObject("words").Add<StoryDataLabel>();
         label.overflow = LabelOverflow.ResizeHeight;
@@ -148,7 +148,7 @@ public sealed class ToldStoryTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverSkipsHearsOfTheEndOnceAndOfNothingElse()
+    public void SkippedStoryEndsOnceAndPlaysNoMoreSounds()
     {
         var story = Tell(1001);
         StepUntil(() => SignOf(story).isActiveSelf);
@@ -162,7 +162,7 @@ public sealed class ToldStoryTests : WorldTest
     }
 
     [Fact]
-    public void TheCurtainHidesWhatChangesAndATouchThenDoesNothing()
+    public void CurtainHidesTheSceneChangeAndBlocksTouches()
     {
         var story = Tell(1001); // its second scene comes after the third line
         for (int line = 0; line < 3; line++)

@@ -3,8 +3,8 @@ using static GameManager;
 
 namespace Tests.Battle;
 
-/// <summary>What a mission is about must happen in it, before everybody is beaten.</summary>
-public sealed class NatureTests : WorldTest
+/// <summary>Each mission has an idea that must become visible before the battle ends.</summary>
+public sealed class MissionIdeaTests : WorldTest
 {
     private const uint Imp = 50101, Crow = 50005, HornedMask = 50004, CourtMask = 50204, Eel = 50109;
 
@@ -21,7 +21,7 @@ public sealed class NatureTests : WorldTest
 
     public static IEnumerable<object[]> Rows => Ideas.Select((idea, number) => new object[] { idea.what, number });
 
-    public NatureTests() => SpriteResourceManager.isBare = true;
+    public MissionIdeaTests() => SpriteResourceManager.isBare = true;
 
     public override void Dispose()
     {

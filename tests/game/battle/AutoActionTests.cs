@@ -6,12 +6,12 @@ using static CharacterBase;
 
 namespace Tests.Battle;
 
-/// <summary>What units do by themselves.</summary>
-public sealed class UnitChoiceTests : WorldTest
+/// <summary>The actions that units choose by themselves.</summary>
+public sealed class AutoActionTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
 
-    public UnitChoiceTests()
+    public AutoActionTests()
     {
         ResourceManager.instance.getLanguageString = new();
         new SceneObject("battle").Add<GameManager>();
@@ -45,7 +45,7 @@ public sealed class UnitChoiceTests : WorldTest
     }
 
     [Fact]
-    public void AutomaticPlayUsesWhatItMayAndCan()
+    public void AutomaticPlayUsesAllowedAndAvailableSkills()
     {
         var (near, boss) = (At<CharacterEnemy>(10, 0), At<CharacterEnemy>(0, 300));
         boss.enemyType = WaveInfo.Type.Boss;
@@ -58,7 +58,7 @@ public sealed class UnitChoiceTests : WorldTest
     }
 
     [Fact]
-    public void AnEnemyWaitsForItsTurn()
+    public void EnemyWaitsForItsTurn()
     {
         var target = At<CharacterUnit>(40, 40);
         var enemy = At<CharacterEnemy>(0, 0, At<CharacterUnit>(300, 0), target);
@@ -74,7 +74,8 @@ public sealed class UnitChoiceTests : WorldTest
         Assert.Equal(enemy.mapPosition, At<CharacterEnemy>(0, 0).mapPosition);
     }
 
-    // Five stand in a row, each further away: one with the widest reach, a weakened one, one who never had much HP, one with the smallest reach, and one who is only far.
+    // Five units stand in a row, each further away: one with the largest range, a wounded one, one with low maximum HP, one with the smallest range, and one
+    // that is only far away.
     [Theory]
     [InlineData(AIType.Type.Target, 0)]
     [InlineData(AIType.Type.MaxRange, 0)]
@@ -85,7 +86,7 @@ public sealed class UnitChoiceTests : WorldTest
     [InlineData(AIType.Type.Attr1, 0)]
     [InlineData(AIType.Type.Attr3, 2)]
     [InlineData(AIType.Type.Attr5, 4)]
-    public void AnEnemyAimsAtWhomItsMindNames(AIType.Type type, int expected)
+    public void EnemyAimsAtTheTargetOfItsAIType(AIType.Type type, int expected)
     {
         const int Mind = 990007;
         store.units[1].aiid = Mind;
@@ -115,7 +116,7 @@ public sealed class UnitChoiceTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverIsCalledAppearsBesideTheCaller()
+    public void SummonedEnemyAppearsBesideItsSummoner()
     {
         var caller = At<CharacterEnemy>(-370, 300);
         for (var i = 0; i < 50; i++)

@@ -1,7 +1,7 @@
 namespace Tests.Battle;
 
-/// <summary>What stands on a map and moves.</summary>
-public sealed class StandingTests : WorldTest
+/// <summary>Scenery and animated objects on a map.</summary>
+public sealed class MapObjectTests : WorldTest
 {
     private const uint KiteMission = 100101, RockMission = 100104;
 
@@ -15,7 +15,7 @@ public sealed class StandingTests : WorldTest
     }
 
     [Fact]
-    public void ThingsMoveAndABossWaitsForHisTime()
+    public void ObjectsAreAnimatedAndBossesAppearLater()
     {
         Enter();
         var kite = Assert.Single(battle.mapManager.mapObjSorts, static thing => thing.format == MapObj.Format.Animation);
@@ -30,7 +30,7 @@ public sealed class StandingTests : WorldTest
         Assert.True(BareBattle.StepUntil(() => load.isDone));
         var boss = battle.mapManager.GetBossMapObjSort(BossBase.Camp.Foe);
         Assert.True(boss.spriteController != null && !boss.sceneObject.isActive);
-        Assert.Null(battle.mapManager.mapObjSorts[^1].spriteController); // nobody has drawn it
+        Assert.Null(battle.mapManager.mapObjSorts[^1].spriteController); // it has no picture
         battle.mapManager.DeleteMapObject();
         World.Step(2);
         Assert.True(boss == null && battle.mapManager.mapObjSorts.Count == 0);
@@ -38,11 +38,11 @@ public sealed class StandingTests : WorldTest
     }
 
     [Fact]
-    public void ARockHidesOnlyWhoStandsBehindIt()
+    public void RockHidesOnlyUnitsBehindIt()
     {
         const float Foot = 16;
         Enter(RockMission);
-        battle.touchMng.Reset(); // whoever has the turn would stand before everything
+        battle.touchMng.Reset(); // the selected unit would be drawn in front of everything
         var scout = battle.GetMyUnits().First();
         var rocks = battle.mapManager.mapObjSorts.Where(static thing => thing.format == MapObj.Format.Texture).ToList();
         Assert.NotEmpty(rocks);
@@ -67,7 +67,7 @@ public sealed class StandingTests : WorldTest
     }
 
     [Fact]
-    public void ABattleThatNobodySeesHasNone()
+    public void BattleWithoutPicturesHasNoAnimatedObjects()
     {
         SpriteResourceManager.isBare = true;
         try

@@ -3,8 +3,8 @@ using static GameManager;
 
 namespace Tests.Battle;
 
-/// <summary>Who has the next turn where the quicker ones have more of them.</summary>
-public sealed class OrderTests : WorldTest
+/// <summary>The turn order of the league, in which faster units have more turns.</summary>
+public sealed class TurnOrderTests : WorldTest
 {
     private const int Attackers = 2, Defenders = 1;
 
@@ -15,7 +15,7 @@ public sealed class OrderTests : WorldTest
 
     private static GameManager battle => BareBattle.Battle;
 
-    public OrderTests()
+    public TurnOrderTests()
     {
         BareBattle.LoadTables();
         BareBattle.Enter(100101, 7, 20, 10013, 0, 10014);
@@ -24,7 +24,7 @@ public sealed class OrderTests : WorldTest
         (first, second) = (battle.process.deck.ElementAt(0), battle.process.deck.ElementAt(1));
     }
 
-    /// <summary>Lets the next one arrive, and tells who that was and how long it took.</summary>
+    /// <summary>Runs until the next entry arrives. Returns the entry and the time that it took.</summary>
     private (object who, float seconds) Arrive()
     {
         told.Clear();
@@ -41,7 +41,7 @@ public sealed class OrderTests : WorldTest
     private static float SecondsTo(BuddyUnit buddy, float way) => way / (buddy.front.agility * buddy.front.getOtherSpeedRate);
 
     [Fact]
-    public void WhoeverIsSoonerAtTheGoalActsAndBeginsAnew()
+    public void FirstUnitAtTheGoalActsAndStartsAgain()
     {
         order.AddUnitProcess(first, track.activePoint - 100, told.Add);
         order.AddUnitProcess(second, 0, told.Add);
@@ -50,24 +50,24 @@ public sealed class OrderTests : WorldTest
         Assert.Equal(first, who);
         Assert.Equal(SecondsTo(first, 100), seconds, 0.1);
         Assert.Equal("timer", Arrive().who);
-        // Now both go on from where they are.
+        // Both continue from their current positions.
         Assert.Equal(SecondsTo(second, track.activePoint) < SecondsTo(first, track.activePoint) + SecondsTo(first, 100) ? second : first, Arrive().who);
     }
 
     [Fact]
-    public void APointHoldsOnlyTheSideForWhichItWasSet()
+    public void BindPointStopsOnlyItsOwnSide()
     {
         order.AddUnitProcess(first, track.activePoint - 100, told.Add);
         order.AddBindPoint(track.activePoint - 50, Attackers, 3);
         Assert.Equal(SecondsTo(first, 100), Arrive().seconds, 0.1);
         order.AddBindPoint(50, Defenders, 3);
         order.AddTimerProcess(SecondsTo(first, track.activePoint) + 2, null, () => told.Add("timer"));
-        Assert.Equal("timer", Arrive().who); // it would have been later without the point
+        Assert.Equal("timer", Arrive().who); // without the point, the unit would have been first
         Assert.Equal((first, 1f), (Arrive() is var (who, seconds) ? who : null, MathF.Round(seconds)));
     }
 
     [Fact]
-    public void AChangedPaceLastsAsLongAsItsEffectAndTheFallenLeave()
+    public void SpeedEffectsRunOutAndFallenUnitsLeaveTheTrack()
     {
         order.AddUnitProcess(first, 0, told.Add);
         var slow = first.front.buff.GetBuff(BuffType.SpeedDown);
@@ -75,17 +75,17 @@ public sealed class OrderTests : WorldTest
         Assert.True(slow.Timer > 0);
         order.Next();
         for (int i = 0; i < 600 && !order.Update(); i++) World.Step();
-        Assert.False(slow.isActive); // its end was the first to arrive, and nobody has acted
+        Assert.False(slow.isActive); // the end of the effect arrived first, and no unit has acted
         Assert.Empty(told);
         first.front.hp = 0;
         order.AddTimerProcess(0.2f, null, () => told.Add("timer"));
         Assert.Equal("timer", Arrive().who);
         order.Next();
-        Assert.False(order.Update()); // nobody is left
+        Assert.False(order.Update()); // no unit is left
     }
 
     [Fact]
-    public void APlaceTellsWhatALeagueNeedsToKnow()
+    public void UnitFrameShowsItemEffectsAndHpInTheLeague()
     {
         first.ChangeLeagueLayout(alertHp: 10);
         first.front.hide.itemAtkUp = new() { level = 2, turn = 3, value = 0.2f };
@@ -95,7 +95,7 @@ public sealed class OrderTests : WorldTest
         Assert.Equal([(true, 2), (false, 0)], icons.Select(static icon => (icon.active, icon.rank)));
         Assert.Equal(2, icons[0].options.Count(static arrow => arrow.enabled));
         var bars = first.frame.GetAllBelow<HpBar>(true);
-        Assert.Equal([true, false], bars.Select(static bar => bar.hpText.sceneObject.isActive)); // nobody is behind
+        Assert.Equal([true, false], bars.Select(static bar => bar.hpText.sceneObject.isActive)); // there is no partner behind
         Assert.Equal($"{first.front.hp:#,0}", bars[0].hpText.text);
         first.front.hide.itemAtkUp.Reset();
         first.LeagueUpdate();
@@ -104,7 +104,7 @@ public sealed class OrderTests : WorldTest
     }
 
     [Fact]
-    public void IconsRunAlongTheTrackAndLeaveIt()
+    public void IconsMoveAlongTheTrackAndLeaveIt()
     {
         var templates = battle.container.leagueTemplateContainer;
         var viewer = templates.speedViewer.Copy(battle.container.panelHud.transform);

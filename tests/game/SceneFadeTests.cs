@@ -1,14 +1,14 @@
 namespace Tests.Games;
 
-public sealed class CoverTests : WorldTest
+public sealed class SceneFadeTests : WorldTest
 {
     [Fact]
-    public void EveryCoverTellsItsEndOnceAlsoWhenAnotherReplacesIt()
+    public void FadeCallbacksRunOnceEvenIfTheFadeIsReplaced()
     {
         var overlay = new SceneObject("overlay").Add<CommonManager>();
         int covered = 0, uncovered = 0;
         overlay.SceneFadeIn(() => covered++);
-        Assert.Equal(1, covered); // nothing there that could move
+        Assert.Equal(1, covered); // without a cover it is called at once
 
         overlay.systemFadeSprite = new SceneObject("cover").Add<UISprite>();
         overlay.systemFade = overlay.systemFadeSprite.sceneObject.Add<SystemFade>();

@@ -4,8 +4,8 @@ using static BattleCompute.CharacterUnitCompute;
 
 namespace Tests.Battle;
 
-/// <summary>What the texts of skills mean.</summary>
-public sealed class SkillTextTests : WorldTest
+/// <summary>How the scripts of skills are read.</summary>
+public sealed class SkillScriptTests : WorldTest
 {
     private static DetailScript Read(string text) => Assert.Single(new Param(text));
 
@@ -32,14 +32,14 @@ public sealed class SkillTextTests : WorldTest
     [InlineData("heal", "HPを##（固定値）回復する")]
     [InlineData("buildup:5", "敵を倒す度に攻撃力5%アップ ※上限有り")]
     [InlineData("buildup:5:0.3", "敵を倒す度に攻撃力5%アップ 上限30%")]
-    public void WhoeverWritesASkillReadsWhatItDoes(string text, string told) => Assert.Equal(told, Read(text).Describe(7));
+    public void EffectsAreDescribedForSkillAuthors(string text, string told) => Assert.Equal(told, Read(text).Describe(7));
 
     [Fact]
-    public void EveryEffectIsDescribed() =>
+    public void EveryEffectHasADescription() =>
         Assert.All(Enum.GetNames<ScriptType>(), static name => Assert.NotEqual("", Read(name.ToLowerInvariant()).Describe(1)));
 
     [Fact]
-    public void SentencesAboutTheGroundFindTheirTurns()
+    public void DescriptionsOfFieldEffectsContainTheirTurns()
     {
         Assert.All(Enum.GetNames<ScriptType>().Where(static name => name.StartsWith("Gimmick")), static name =>
         {
@@ -50,7 +50,7 @@ public sealed class SkillTextTests : WorldTest
     }
 
     [Fact]
-    public void WhatNobodyKnowsIsLeftOut()
+    public void UnknownEffectsAreIgnored()
     {
         Assert.Equal([ScriptType.AtkUp, ScriptType.Heal], new Param("nosuchword:1&atkup:10&& heal:5&heal:20%&3&").Select(effect => effect.type));
         Assert.Empty(new Param(["atkup&heal"]));
@@ -68,14 +68,14 @@ public sealed class SkillTextTests : WorldTest
     [InlineData("", 0, TextType.Normal, "0")]
     [InlineData("10%/30%", 0.1f, TextType.Percent, "10%")]
     [InlineData("100/200%", 100, TextType.Percent, "10000%")]
-    public void ArgumentsAreWrittenInManyWays(string argument, float value, TextType type, string label)
+    public void ArgumentsCanHaveSeveralFormats(string argument, float value, TextType type, string label)
     {
         var effect = Read($"atkup:{argument}");
         Assert.Equal((value, type, label), (effect.Rate(0), effect.GetTextType(0), effect.GetText()));
     }
 
     [Fact]
-    public void AnArgumentMayGrowOrBeACondition()
+    public void ArgumentCanBeARangeOrACondition()
     {
         var effect = Read("heal:20%:h50%:2.5:10/30");
         Assert.Equal((4, 0, 2, 10, 7), (effect.length, effect.Rate(1), effect.Fix(2), effect.Fix(3), effect.FixOrDefault(4, 7)));
@@ -85,7 +85,7 @@ public sealed class SkillTextTests : WorldTest
     }
 
     [Fact]
-    public void AttacksAskForHits()
+    public void AttackEffectsSetTheDamageInfo()
     {
         var info = Wishes("attack:x9&attacklink:x1:x1.5:x2&absattack:x3:50%&absattack:x4:10%&chakradamage:-2&bind:50%:1");
         Assert.Equal((4, 0.6f, -2), (info.dmgRate, info.absRate, info.chakra));
@@ -100,7 +100,7 @@ public sealed class SkillTextTests : WorldTest
     }
 
     [Fact]
-    public void AbilitiesWorkFromTheStart()
+    public void AbilitiesSetTheValuesAtTheStart()
     {
         var info = Born("heal:10&heal:5&chakrarise:-2&ignoregimmick:1:3&attrabs:2:50%&attrabs:6:9%&status:1:1&speedrise:x1.5&speedrise:+7&atkrise:30&attackedchakraheal:20%:1");
         Assert.Equal((15, -2, 0b101, 1.5f, 7, 30), (info.heal, info.chakraRise, info.ignoreGimmick, info.viewSpdRate, info.viewSpdFix, info.viewAtkRise));
@@ -109,7 +109,7 @@ public sealed class SkillTextTests : WorldTest
     }
 
     [Fact]
-    public void WhatLastsIsSummedUp()
+    public void PassiveEffectsAddUp()
     {
         var passive = Lasting("relief:20%&relief:20%&resbind:30%&dmgboost:20%&skilldmgboost:10%&healboost:30.6&criticalrise:x1.5&criticalrise:x1.5&atkfall:-100:h50%&attrrelief:6:50%&attrrelief:2:50%");
         Assert.Equal(0.64f, passive.relief, 5);
@@ -123,7 +123,7 @@ public sealed class SkillTextTests : WorldTest
     [InlineData("gimmickburst:500:7:0", Gimmick.Type.Damage, 500, 7, -1, 7)]
     [InlineData("gimmickattrboost:1.5", Gimmick.Type.AttrBoost, 150, 0, -1, -1)]
     [InlineData("gimmickbind:4:10", Gimmick.Type.Bind, 0, 4, 10, 4)]
-    public void SkillsLayFieldEffects(string text, Gimmick.Type kind, int strength, int picture, int life, int needed)
+    public void SkillsCreateFieldEffects(string text, Gimmick.Type kind, int strength, int picture, int life, int needed)
     {
         var effect = Read(text);
         var laid = effect.gimmick;

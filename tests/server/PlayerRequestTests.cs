@@ -3,8 +3,8 @@ using Server;
 
 namespace Tests.Servers;
 
-/// <summary>The client's calls against the real server, from the first start to the first missions.</summary>
-public sealed class RoadTests : ServedTest
+/// <summary>Tests the client's requests with the real server, from the first start to the first missions.</summary>
+public sealed class PlayerRequestTests : ServedTest
 {
     private const uint FirstMission = 100101;
 
@@ -13,7 +13,7 @@ public sealed class RoadTests : ServedTest
     private static int Win(string hash, uint coins = 1_000_000) => Ask(heard => nm.ResultSolo(hash, [1, 2, 3, 999], coins, [], [], heard));
 
     [Fact]
-    public void ANewPlayerGetsANameThreeScoutsAndADay()
+    public void NewPlayerGetsANameThreeScoutsAndALoginDay()
     {
         Assert.Equal(433, Ask(nm.Auth));
         SignUp("Hana");
@@ -22,11 +22,11 @@ public sealed class RoadTests : ServedTest
         Assert.Equal([10013u, 10014, 10113, 0, 0], ed.getCurrentTeamCharaDatas.Select(static unit => unit?.chara_id ?? 0));
         Assert.True(ed.isFinishedTutorial && ed.IsOpenStage(1001) && !ed.IsOpenStage(1000));
         ed.ApplyAllStageData();
-        AssertBanners(ed.IsOpenStage(2005) ? [1, 5, 2, 3] : [1, 2, 3]); // the fifth belongs to the weekend's letters
+        AssertBanners(ed.IsOpenStage(2005) ? [1, 5, 2, 3] : [1, 2, 3]); // banner 5 belongs to a stage that is open at weekends
         MustAnswer(heard => nm.ModMission(new(ed.GetStageData(2005).missionList.Select(static letter =>
             KeyValuePair.Create($"{letter}", new Net.MissionData { mission_id = letter, clear_flag = 1 }))), heard));
         ed.ApplyAllStageData();
-        AssertBanners([1, 2, 3]); // he has delivered them all
+        AssertBanners([1, 2, 3]); // all missions of that stage are cleared
 
         MustAnswer(nm.Date);
         Assert.Equal(1u, ed.getPlayerTotalLogin);
@@ -43,7 +43,7 @@ public sealed class RoadTests : ServedTest
         ed.GetDivisionBannsers(GameConfig.BannerType.Home).Where(ed.IsOpenHomeBanner).Select(static banner => (uint)banner.banner_id));
 
     [Fact]
-    public void EachDayIsPaidOnceAndAfterItsLastTheRowBeginsAgain()
+    public void LoginBonusIsPaidOnceADayAndRestartsAfterItsLastDay()
     {
         SignUp("Hana");
         var (row, total) = (nm.startUpData.m_loginbonus_continuity, nm.startUpData.m_loginbonus_total);
@@ -51,7 +51,7 @@ public sealed class RoadTests : ServedTest
         for (int day = 1; day <= row.Count + 1; day++, Clock.Ahead += TimeSpan.FromDays(1))
         {
             MustAnswer(nm.Date);
-            MustAnswer(nm.Date); // once more before anything is shown
+            MustAnswer(nm.Date); // again, before the game has shown anything
             string inRow = $"{(day - 1) % row.Count + 1}";
             Assert.Equal((inRow, true, total.ContainsKey($"{day}")), ($"{ed.getPlayerContinuityLogin}", ed.isPlayerContinuityItem, ed.isPlayerTotalItem));
             paid.Add(row[inRow].item_package);
@@ -60,11 +60,11 @@ public sealed class RoadTests : ServedTest
         }
         MustAnswer(nm.BoxList);
         var presents = ed.userInfo.boxListData.u_box.Values.Where(static present => present.message_title.StartsWith("Login gift"))
-            .ToList(); // achievements pay too
+            .ToList(); // tasks send gifts, too
         Assert.Equal(paid.SelectMany(ItemPackageData.ReadAll).Select(static item => (item.type, item.num)),
             presents.Select(static present => (present.type, present.num)));
         Assert.Equal("Login gift: day 8 in a row", presents[^1].message_title);
-        ed.userInfo.language = (int)LanguageStringParams.LANGUAGE.ja; // whatever came before can be read, too
+        ed.userInfo.language = (int)LanguageStringParams.LANGUAGE.ja; // earlier gifts are translated, too
         MustAnswer(nm.BoxList);
         Assert.Equal("連続8日目の贈り物", ed.userInfo.boxListData.u_box[$"{presents[^1].box_no}"].message_title);
 
@@ -79,7 +79,7 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void APlayerMovesToAnotherDeviceAndTheOneWhoWasThereCanComeBack()
+    public void TransferCodesMovePlayersBetweenDevices()
     {
         int moves = 0;
         Send(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "new");
@@ -90,7 +90,7 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(200, Move(id, code.ToLowerInvariant(), "new"));
         Assert.Equal(433, Send(new NetworkManager.AuthRequestBodyData(), "old").status_code);
         Assert.Equal("Hana", NameOn("new"));
-        Clock.Ahead = TimeSpan.FromDays(700); // a code is good for ever
+        Clock.Ahead = TimeSpan.FromDays(700); // transfer codes never expire
         Assert.Equal(200, Move(taroId, taroCode, "old"));
         Assert.Equal("Taro", NameOn("old"));
 
@@ -103,9 +103,9 @@ public sealed class RoadTests : ServedTest
             Send(new NetworkManager.PublishRequestBodyData(), device, SignIn(device)).transfer_code);
     }
 
-    /// <summary>The first road's own helper has no number, but pays as he says, and the album knows him. Whoever comes to stay later is new there.</summary>
+    /// <summary>The first mission's own helper has no player id but gives friend points, and is listed as met. Once received, the unit is new.</summary>
     [Fact]
-    public void WhoHelpsIsMetAndWhoJoinsIsNew()
+    public void AlbumListsHelpersAsMetAndReceivedUnitsAsNew()
     {
         const uint Kogane = 10496;
         SignUp("Hana");
@@ -126,7 +126,7 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void WhoLendsHisUnitIsThankedWithHisNextVisit()
+    public void PlayerWhoseUnitHelpedIsRewardedAtTheNextLogin()
     {
         SignUp("Hana");
         Send(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "another device");
@@ -152,30 +152,30 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(434, Ask(heard => nm.Regist("", heard)));
         Assert.Equal(434, Ask(heard => nm.Regist("NineChars", heard)));
         MustAnswer(heard => nm.Regist("EightCh.", heard));
-        MustAnswer(heard => nm.Regist("Another", heard)); // asked again, he stays who he is
+        MustAnswer(heard => nm.Regist("Another", heard)); // a second registration changes nothing
         MustAnswer(nm.Auth);
         MustAnswer(nm.Player);
         Assert.Equal("EightCh.", ed.getPlayerName);
     }
 
     [Fact]
-    public void AServerThatWasKilledKnowsThePlayerAndHeNoticesNothing()
+    public void PlayerIsSignedInAgainAfterAServerRestart()
     {
         SignUp("Hana");
         server.Dispose();
         Start();
-        MustAnswer(nm.Player); // his session is gone, so he is signed in again
+        MustAnswer(nm.Player); // the session is lost, so the game signs in again
         Assert.Equal("Hana", ed.getPlayerName);
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void WhatTheDiskHasNoRoomForIsAskedForUntilItHasAndPaidOnce()
+    public void RequestIsRetriedWhileTheDiskIsFullAndPaidOnce()
     {
         SignUp("Hana");
         Begin();
         uint jewels = Status.stone_free;
-        Limit(1); // to what it has already
+        Limit(1); // SQLite raises this to the current size
         int status;
         while ((status = Ask(static heard => nm.Continue(ed.userInfo.hash, 0, heard))) == 200) jewels--;
         Assert.Equal((530, jewels), (status, Status.stone_free));
@@ -206,7 +206,7 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void ALifeFromTheFirstStartToAMissionThatWasBrokenOff()
+    public void InterruptedMissionCanBeFinishedAfterARestart()
     {
         SignUp("Hana");
         MustAnswer(nm.Date);
@@ -218,7 +218,7 @@ public sealed class RoadTests : ServedTest
         MustAnswer(nm.Date);
         Assert.Equal((2u, true), (ed.getPlayerTotalLogin, ed.isPlayerContinuityItem));
         server.Dispose();
-        Start(); // it has forgotten his session
+        Start(); // the server has lost the session
         MustAnswer(nm.SupportList);
 
         ed.missionId = FirstMission;
@@ -226,20 +226,20 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(200, Win(ed.userInfo.hash));
         Begin();
         uint coins = Status.coin;
-        World.Step(); // saves are written with the frame
+        World.Step(); // saves are written at the end of a frame
         StartAgain();
         string outcome = "";
         nm.RejoinMission(ed.userInfo.hash, _ => outcome = "open", _ => outcome = "closed");
         StepUntil(() => outcome != "");
         Assert.Equal("open", outcome);
-        Assert.NotNull(BattleInterruptedData.Load().startUnits[0]); // with whom he went
+        Assert.NotNull(BattleInterruptedData.Load().startUnits[0]); // the team was saved
         Assert.Equal(200, Win(ed.userInfo.hash));
         Assert.True(Status.coin > coins);
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void AWonMissionPaysOnceAndByTheServersOwnNumbers()
+    public void WonMissionPaysOnceAndOnlyTheServersAmounts()
     {
         SignUp("Hana");
         MustAnswer(nm.SupportList);
@@ -252,10 +252,10 @@ public sealed class RoadTests : ServedTest
         MustAnswer(heard => nm.RejoinMission(hash, heard, heard));
         Assert.Equal(409, Ask(heard => nm.RejoinPvP(hash, heard, heard)));
 
-        Begin(); // he went back, and sets out again
+        Begin(); // starts the mission again without finishing it
         Assert.Equal(409, Win(hash));
         string open = ed.userInfo.hash;
-        MustAnswer(heard => nm.GiveUp(2, hash, 1, heard)); // the old one; this one stays open
+        MustAnswer(heard => nm.GiveUp(2, hash, 1, heard)); // the first battle; the second one stays open
         ed.userInfo.hash = open;
         MustAnswer(heard => nm.Continue(ed.userInfo.hash, 0, heard));
         Assert.Equal(jewels - 1, Status.stone_free);
@@ -267,7 +267,7 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(points, Status.friend_point);
         Assert.All(ed.getCurrentTeamCharaDatas.Where(static unit => unit != null), static unit => Assert.True(unit.chara_exp > 0 || unit.chara_level > 1));
         Assert.True(ed.IsMissionClear(FirstMission));
-        Assert.Equal(2, nm.resultSoloData.mission_sub_event_info.Count); // he went on for a jewel, and there is no goal 999
+        Assert.Equal(2, nm.resultSoloData.mission_sub_event_info.Count); // the goal without a continue is missed, and there is no goal 999
         Assert.Contains(1001u, nm.resultSoloData.achievement_id_list);
 
         uint afterwards = Status.coin;
@@ -275,14 +275,14 @@ public sealed class RoadTests : ServedTest
         Begin();
         uint presents = nm.box_count;
         Assert.Equal(200, Win(ed.userInfo.hash, 0));
-        Assert.Single(nm.resultSoloData.mission_sub_event_info); // the one that he missed before; it lies in the box
-        uint forAll = (uint)nm.resultSoloData.drop_complete_event_info.Count; // he may have found everybody by now
+        Assert.Single(nm.resultSoloData.mission_sub_event_info); // the goal that was missed before; its reward is in the box
+        uint forAll = (uint)nm.resultSoloData.drop_complete_event_info.Count; // if all units are found by now, there is a reward for that, too
         Assert.Equal((afterwards + (uint)mission.minCoin, presents + 1 + forAll), (Status.coin, nm.box_count));
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void AMissionThatWasGivenUpGivesNothingBackAndCantBeWonAnyMore()
+    public void AbandonedMissionReturnsNothingAndCannotBeWon()
     {
         SignUp("Hana");
         Begin();
@@ -293,9 +293,9 @@ public sealed class RoadTests : ServedTest
         Assert.Equal((stamina, coins, false), (Status.stamina, Status.coin, ed.IsMissionClear(FirstMission)));
     }
 
-    /// <summary>It can't go on, whatever the player does. One that he has begun since can.</summary>
+    /// <summary>Such a mission can't be continued, whatever the player does. One that was started after the update can, so it returns nothing.</summary>
     [Fact]
-    public void AMissionThatAnUpdateEndsGivesItsStaminaBackOnce()
+    public void MissionEndedByAnUpdateReturnsItsStaminaOnce()
     {
         SignUp("Hana");
         uint stamina = Status.stamina;
@@ -306,7 +306,7 @@ public sealed class RoadTests : ServedTest
         using (var change = server.store.Begin())
         {
             var player = server.store.Find(ed.getPlayerId);
-            player.battle.mission = 999; // the update has no such mission any more, or another price for it
+            player.battle.mission = 999; // as if the update had removed the mission
             server.store.Save([player], "", "", 0, "");
             change.Commit();
         }
@@ -327,12 +327,12 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void WhoeverLooksForEverybodyIsToldHowManyAreFound()
+    public void CollectionTaskCountsTheUnitsFound()
     {
         const uint Hideout = 100203;
         const string Task = "3004";
         SignUp("Hana");
-        Give(100103); // whoever gives a mission gives all that is found there
+        Give(100103); // a mission that is set as won counts all its units as found
         Give(100205);
         ed.missionId = Hideout;
         for (int i = 0; i < 20; i++)
@@ -349,7 +349,7 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void CampaignsChangeWhatAMissionCostsAndPays()
+    public void CampaignsChangeMissionCostsAndRewards()
     {
         const uint Ferry = 200201, Express = 200301;
         SignUp("Hana");
@@ -364,18 +364,18 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void ATrialPaysTokensForVictoryAndRareEnemiesAndABonusScoutRaisesThem()
+    public void TrialPaysTokensForRareEnemiesAndBonusScouts()
     {
         const uint Trial = 500102;
-        GoTo(DayOfWeek.Monday); // on others trials pay more
-        SignUp("Hana"); // with Mio
+        GoTo(DayOfWeek.Monday); // a day on which trials pay no more than usual
+        SignUp("Hana"); // the first team includes Mio, a bonus scout
         MustAnswer(heard => nm.ModStamina(99, heard));
         ed.missionId = Trial;
         MustAnswer(heard => nm.StartSolo(Trial, [], 0, 0, 0, 0, 0, 0, 0, heard));
         Assert.Equal(2, ed.missionGemDrops.Sum(static map => map.enemy.Length));
         Assert.Equal(200, Win(ed.userInfo.hash));
         var paid = nm.resultSoloData;
-        Assert.Equal((uint)ed.GetMissionInfo(Trial).gemRare + 2, paid.mission_bonus_event_info.Values.Single().num); // with the gems that were picked up
+        Assert.Equal((uint)ed.GetMissionInfo(Trial).gemRare + 2, paid.mission_bonus_event_info.Values.Single().num); // includes the tokens that were picked up
         var rare = Assert.Single(paid.rare_map_event_info.Values);
         Assert.Equal((2u, 10u, 1500u), (rare.map_id, rare.info.Values.Single().num, paid.sa_correction_jewel_rare));
         long tokens = paid.mission_bonus_event_info.Values.Single().num + 10 + paid.drop_luck_event_info.Values.Sum(static line => line.num);
@@ -397,7 +397,7 @@ public sealed class RoadTests : ServedTest
         Assert.Equal((Tickets, ""), ((int)NetworkManager.getLotteryTicketCount.count, ed.GetLotteryWinMessage(false)));
 
         Clock.Ahead = TimeSpan.FromDays(1);
-        MustAnswer(nm.Player); // as a start does
+        MustAnswer(nm.Player); // as at a start
         MustAnswer(nm.Date);
         var wins = ed.getLotteryWinList;
         Assert.Equal((0, Tickets), ((int)NetworkManager.getLotteryTicketCount.count, wins.Sum(static win => win.num)));
@@ -410,9 +410,9 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void WhatIsAnnouncedIsMetWithinTwoWeeksOfTheLessonsButNotBeforeTheNextDay()
+    public void AnnouncementsAppearWithinTwoWeeksAfterTheTutorial()
     {
-        const int Rest = 14; // in the middle of his lessons
+        const int Rest = 14; // days without progress in the middle of the tutorial
         SignUp("Hana");
         MustAnswer(static heard => nm.ModTutorial((uint)GameConfig.TutorialProgress.Start, heard));
         var met = new Dictionary<string, int>();
@@ -444,7 +444,7 @@ public sealed class RoadTests : ServedTest
         Give(100101);
         Assert.Equal(200, Try(100102));
         Assert.Equal(460, Try(100103));
-        Assert.Equal(200, Try(200102)); // events stand side by side
+        Assert.Equal(200, Try(200102)); // events don't depend on each other
         MustAnswer(heard => nm.ModStamina(0, heard));
         Assert.NotEqual(200, Try(100101));
         MustAnswer(heard => nm.Stamina(heard));
@@ -456,7 +456,7 @@ public sealed class RoadTests : ServedTest
         MustAnswer(heard => nm.ModMission(new() { [$"{mission}"] = new() { mission_id = mission, clear_flag = isWon } }, heard));
 
     [Fact]
-    public void WhatDevelopersGiveIsAsGoodAsEarned()
+    public void ProgressSetByDevelopersCountsAsEarned()
     {
         const uint Hideout = 100203, StageOfHideout = 3001, AllOfHideout = 3004, Rank20 = 3003;
         SignUp("Hana");
@@ -472,7 +472,7 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void SkippedBattlesPayAndCostAsIfTheyWerePlayed()
+    public void SkippedBattlesCostAndPayLikePlayedOnes()
     {
         SignUp("Hana");
         var mission = ed.GetMissionInfo(FirstMission);
@@ -480,7 +480,7 @@ public sealed class RoadTests : ServedTest
         ed.userInfo.selectMissionData.mission_id = (int)FirstMission;
         MustAnswer(heard => nm.ModItem((uint)GameConfig.PresentItemType.BattleSkipBill, 3, heard));
         MustAnswer(heard => nm.ModStamina(99, heard));
-        Assert.Equal(409, Ask(heard => nm.Skip(FirstMission, 2, 0, heard))); // he hasn't cleared it yet
+        Assert.Equal(409, Ask(heard => nm.Skip(FirstMission, 2, 0, heard))); // the mission isn't cleared yet
         Begin();
         Assert.Equal(200, Win(ed.userInfo.hash));
         Assert.Equal(409, Ask(heard => nm.Skip(FirstMission, 4, 0, heard)));
@@ -492,7 +492,7 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void ATaskThatEndsPaysWhatItOwesAndBeginsAnew()
+    public void EndedTaskSendsItsRewardAndRestarts()
     {
         const string Task = "9002";
         const uint Mission = 200101;
@@ -520,7 +520,7 @@ public sealed class RoadTests : ServedTest
         MustAnswer(heard => nm.StartSolo(Mission, [], 0, 0, 0, 0, 0, 0, 0, heard));
         Clock.Ahead += TimeSpan.FromDays(14);
         Assert.Equal(200, Win(ed.userInfo.hash));
-        Assert.False(ed.limitedTavolenDropDatas.canOpen); // the event's gems have ended with it
+        Assert.False(ed.limitedTavolenDropDatas.canOpen); // the event's gems have expired, too
         MustAnswer(nm.Date);
         MustAnswer(nm.AchievementList);
         Assert.False(ed.achievementData.u_achievement.GetValueOrDefault(Task)?.Count > 0);
@@ -533,13 +533,13 @@ public sealed class RoadTests : ServedTest
 
     [Theory]
     [InlineData("1.0.0", StatusCode.RequiredNewestVersion)]
-    [InlineData("99.0.0", StatusCode.OK)] // which says itself that the server is older
-    public void AnOlderGameIsToldSo(string version, StatusCode expected) =>
+    [InlineData("99.0.0", StatusCode.OK)] // the newer game itself reports that the server is older
+    public void OutdatedGameIsAskedToUpdate(string version, StatusCode expected) =>
         Assert.Equal((int)expected, Send(new NetworkManager.StartUpRequestBodyData { app_version = version }, "hers").status_code);
 
-    /// <summary>What he hasn't fetched at home lies in his box the next day.</summary>
+    /// <summary>A reward that isn't collected on the home page is sent to the box the next day.</summary>
     [Fact]
-    public void AFirstStepPaysOnceWhoeverFetchesIt()
+    public void UncollectedTaskRewardIsSentToTheBoxOnce()
     {
         SignUp("Hana");
         MustAnswer(nm.Date);
@@ -563,7 +563,7 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void SomeMissionsAreWonOnlySoOftenADayAndSomeOpenWithStones()
+    public void MissionsCanHaveADailyLimitOrNeedLimitedGems()
     {
         const uint Limited = 200302, Giving = 200102, Gated = 200103;
         SignUp("Hana");
@@ -586,7 +586,7 @@ public sealed class RoadTests : ServedTest
         Clock.Ahead += Clock.Now.Date.AddDays(2).AddMinutes(-1) - Clock.Now;
         MustAnswer(heard => nm.StartSolo(Limited, [], 0, 0, 0, 0, 0, 0, 0, heard));
         Clock.Ahead += TimeSpan.FromMinutes(2);
-        Assert.Equal((200, 1), (Win(ed.userInfo.hash), ed.GetLimitedMission(Limited).count)); // it was yesterday's
+        Assert.Equal((200, 1), (Win(ed.userInfo.hash), ed.GetLimitedMission(Limited).count)); // the mission counts for the day on which it was started
         Assert.Equal((200, 491), (Play(Limited), Play(Limited)));
 
         Assert.Equal(460, Play(Gated));
@@ -597,13 +597,13 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void RewardsGoIntoTheBoxAndFromThereToThePlayerAsFarAsHeHasRoom()
+    public void RewardsStayInTheBoxUntilThePlayerHasRoom()
     {
         SignUp("Hana");
         MustAnswer(nm.AchievementList);
         Begin();
         Assert.Equal(200, Win(ed.userInfo.hash));
-        Assert.True(ed.IsCompleteAchievement(new(1001, false))); // home offers its reward at once
+        Assert.True(ed.IsCompleteAchievement(new(1001, false))); // the home page offers the reward at once
         MustAnswer(nm.AchievementList);
         uint jewels = Status.stone_free, goals = nm.box_count;
         var wanted = new OrderedDictionary<string, OrderedDictionary<string, AchievementKeyData>> { ["1001"] = new() { ["0000-00-00"] = new(1001, false), } };
@@ -616,38 +616,38 @@ public sealed class RoadTests : ServedTest
         MustAnswer(nm.BoxList);
         var presents = ed.userInfo.boxListData.u_box.Values.Select(static present => present.box_no).Order().TakeLast(3).ToList();
         MustAnswer(heard => nm.BoxGet(presents, heard));
-        Assert.Equal((jewels + 2, goals + 2), (Status.stone_free, (uint)ed.userInfo.boxListData.u_box.Count)); // he has friend points and coins already
+        Assert.Equal((jewels + 2, goals + 2), (Status.stone_free, (uint)ed.userInfo.boxListData.u_box.Count)); // the friend points and coins don't fit
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void WhoHelpsCanBecomeAFriend()
+    public void HelpersCanBecomeFriends()
     {
         SignUp("Hana");
         MustAnswer(nm.SupportList);
         ulong helper = nm.supportListData.support_list.Values.First().player_id;
         MustAnswer(heard => nm.Request(helper, heard));
-        Assert.Equal(481, Ask(heard => nm.Request(helper, heard))); // he hasn't read it yet
+        Assert.Equal(481, Ask(heard => nm.Request(helper, heard))); // the first request isn't answered yet
         Assert.Equal(480, Ask(heard => nm.Request(12345, heard)));
         Begin();
         Assert.Equal(200, Win(ed.userInfo.hash));
         Assert.Equal(486, Ask(heard => nm.Request(helper, heard)));
         MustAnswer(nm.AcceptList);
         ulong asking = nm.acceptListData.accept_list.Values.Single(other => other.player_id != helper).player_id;
-        MustAnswer(heard => nm.Request(asking, heard)); // who has been asked says yes by asking
+        MustAnswer(heard => nm.Request(asking, heard)); // a request to a player who has sent one accepts it
         MustAnswer(nm.FriendList);
         MustAnswer(nm.RequestList);
         Assert.True(ed.GetFriendData(helper).IsFriend() && ed.GetFriendData(asking).IsFriend());
         Assert.Empty(nm.requestListData.request_list);
     }
 
-    /// <summary>They are those of the computer, who know everybody.</summary>
+    /// <summary>Tests the computer's helpers, which every player is offered.</summary>
     [Theory]
     [InlineData(1, 6, 22)]
     [InlineData(18, 35, 60)]
     [InlineData(46, 75, 95)]
     [InlineData(100, 99, 99)]
-    public void HelpersKeepUpWithThePlayer(int rank, int weakest, int strongest)
+    public void HelpersGrowWithThePlayersRank(int rank, int weakest, int strongest)
     {
         SignUp("Hana");
         MustAnswer(heard => nm.ModPlayerRank((uint)rank, heard));
@@ -658,7 +658,7 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void TwoPlayersBecomeFriendsWhenBothWantIt()
+    public void PlayersBecomeFriendsWhenBothAgree()
     {
         SignUp("Hana");
         ulong hana = ed.userInfo.authData.player_id;
@@ -668,12 +668,12 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(481, Ask(heard => nm.Request(taro.player_id, heard)));
         var asking = Send(new NetworkManager.AcceptListRequestBodyData { language = "ja" }, "another device", taro.ssid).accept_list.Values;
         Assert.Equal(["ナギ", "Hana"], asking.Select(static player => player.player_name));
-        Assert.InRange(asking.First().last_access_date, Clock.Now.AddMinutes(-1), Clock.Now); // he has just written
+        Assert.InRange(asking.First().last_access_date, Clock.Now.AddMinutes(-1), Clock.Now); // the computer player has just sent the request
         MustAnswer(heard => nm.Search(Send(new NetworkManager.DetailRequestBodyData { player_id_list = [taro.player_id] }, "another device",
             taro.ssid).player_detail_list.Values.Single().public_id, heard));
         Assert.Equal(("Taro", (uint)FriendStatus.Accept_Friend), (ed.searchFriend.player_name, ed.searchFriend.friend_status));
         Assert.Equal(200, Send(new NetworkManager.AcceptRequestBodyData { partner_player_id = hana }, "another device", taro.ssid).status_code);
-        Assert.Equal(486, Ask(heard => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, [taro.player_id], heard))); // too late
+        Assert.Equal(486, Ask(heard => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, [taro.player_id], heard))); // already accepted
         MustAnswer(nm.FriendList);
         MustAnswer(nm.RequestList);
         Assert.True(ed.GetFriendData(taro.player_id).IsFriend());
@@ -685,7 +685,7 @@ public sealed class RoadTests : ServedTest
         Send(new NetworkManager.DenyRequestBodyData { deny_player_id_list = [hana] }, "", aki.ssid);
         Assert.Equal((int)StatusCode.NoDataPlayerId, Ask(heard => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, [aki.player_id], heard)));
         MustAnswer(heard => nm.Request(aki.player_id, heard));
-        Send(new NetworkManager.RequestRequestBodyData { partner_player_id = hana }, "", aki.ssid); // who has been asked says yes by asking
+        Send(new NetworkManager.RequestRequestBodyData { partner_player_id = hana }, "", aki.ssid); // a request to a player who has sent one accepts it
         MustAnswer(nm.FriendList);
         Assert.True(ed.GetFriendData(aki.player_id).IsFriend());
         Assert.Contains(Send(new NetworkManager.AchievementListRequestBodyData(), "",
@@ -701,7 +701,7 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void WhatComesTwiceIsAnsweredTwiceButDoneOnce()
+    public void RepeatedRequestIsAnsweredAgainButExecutedOnce()
     {
         SignUp("Hana");
         Begin();
@@ -711,14 +711,14 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(jewels - 1, Send(again, device, session, 7).u_status.stone_free);
         server.Dispose();
         Start();
-        MustAnswer(nm.Player); // signs in anew
+        MustAnswer(nm.Player); // signs in again
         Assert.Equal(jewels - 1, Send(again, device, ed.getSSId, 7).u_status.stone_free);
         Assert.Equal(jewels - 2, Send(again, device, ed.getSSId, 8).u_status.stone_free);
         Assert.Equal(435, Send(again, device, "no session", 9).status_code);
     }
 
     [Fact]
-    public void EditorsNeedTheServersOwnSwitch()
+    public void EditorRequestsWorkOnlyIfTheServerAllowsThem()
     {
         SignUp("Hana");
         MustAnswer(heard => nm.ModPlayerRank(20, heard));

@@ -6,10 +6,10 @@ using static SpriteUserSettingManager;
 
 namespace Tests.Battle;
 
-/// <summary>Figures and effects of the content, as a battle plays them.</summary>
-public sealed class BodyTests : WorldTest
+/// <summary>The content's figures and effects, played as in a battle.</summary>
+public sealed class BattleFigureTests : WorldTest
 {
-    /// <summary>His attack has one hit.</summary>
+    /// <summary>A unit whose attack has one hit.</summary>
     private const uint Ren = 10013;
 
     private static ExternalData store => ExternalData.instance;
@@ -30,7 +30,7 @@ public sealed class BodyTests : WorldTest
         }
     }
 
-    public BodyTests() => TableRoad.LoadPacked();
+    public BattleFigureTests() => TableRoad.LoadPacked();
 
     public override void Dispose()
     {
@@ -58,7 +58,7 @@ public sealed class BodyTests : WorldTest
     }
 
     [Fact]
-    public void EverybodyMovesByHisOwnFigure()
+    public void EveryFigurePlaysAllItsMotions()
     {
         var units = store.units.Values.Where(unit => unit.standBoneId > 0).DistinctBy(unit => unit.boneId).Select(unit => Fighter.Of(unit.id)).ToArray();
         Assert.True(units.Length > 20);
@@ -118,7 +118,7 @@ public sealed class BodyTests : WorldTest
     }
 
     [Fact]
-    public void ABlowIsSeenAndHeardInOneFrame()
+    public void HitIsShownAndHeardInTheSameFrame()
     {
         Run(effects.SystemLoad());
         var (attacker, target) = (Fighter.Of(Ren), Fighter.Of(Ren));
@@ -146,13 +146,13 @@ public sealed class BodyTests : WorldTest
         Assert.True(target.figure.isPlay && !target.figure.isPlayLoop);
         World.Step(90);
         target.figure.BattleUpdate();
-        Assert.True(target.figure.isPlayLoop && spark == null); // it flinched and stands again, and the spark is gone
+        Assert.True(target.figure.isPlayLoop && spark == null); // the target's hit motion has ended, and the spark is gone
         Assert.Equal(5, told.Count);
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void AnEndedEffectServesTheNextOneOfItsName()
+    public void EndedEffectIsReusedForTheNextOneOfItsName()
     {
         Run(effects.SystemLoad());
         SpriteEffectController Spark() => effects.CreateEffect("SYS_0021_hit_zangeki");
@@ -169,14 +169,14 @@ public sealed class BodyTests : WorldTest
         var second = Spark();
         second.SendConstroller(given => Assert.Same(root, given));
         second.PlayEffectLabelNext(ref section);
-        Assert.Equal(1, section); // it has three, so the first one played again
+        Assert.Equal(1, section); // it has three sections, so the first one plays again
         Spark().SendConstroller(given => Assert.NotSame(root, given));
         Assert.Null(effects.CreateEffect("unknown"));
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void WithoutPicturesFiguresStrikeAsOftenAndEffectsAreOver()
+    public void FiguresAndEffectsWorkWithoutPictures()
     {
         SpriteResourceManager.isBare = true;
         Run(effects.SystemLoad());
@@ -210,8 +210,8 @@ public sealed class BodyTests : WorldTest
     [InlineData("bosshide;bossshow", "boss False|target True")]
     [InlineData("slash\nFall;hit", "Slash fall False|sound SE_26_hit_zangeki|Hit  False|sound SE_27_hit_dageki_1")]
     [InlineData("sumi\nblur_on\n2\nff000080;sumi;sumi\nblur_off", "ink 2 1 0.5 0|ink 0 1 1 1|no ink")]
-    [InlineData("cutin;sumi\nblur_on\nx;sumi\nblur_off", "cutin")] // after a mistake nothing more is heard
-    public void CommandsOfMotionsReachWhomTheyMean(string commands, string expected)
+    [InlineData("cutin;sumi\nblur_on\nx;sumi\nblur_off", "cutin")] // an invalid command ends the execution
+    public void MotionCommandsReachTheirReceivers(string commands, string expected)
     {
         var heard = new List<string>();
         var (caller, target) = (new SceneObject("caller").Add<SpriteEffectController>(), new SceneObject("target").Add<SpriteEffectController>());
@@ -231,7 +231,7 @@ public sealed class BodyTests : WorldTest
             heard.Add($"{type} {label} {isLast}");
             return true;
         };
-        SetUserTextCall("hit;blow", caller); // nobody is there yet
+        SetUserTextCall("hit;blow", caller); // no target is set yet
         caller.SetTarget([target]);
         SetUserTextCall(commands, caller);
         Assert.Equal(expected, string.Join('|', heard));

@@ -4,12 +4,12 @@ using static OnDemandManager;
 
 namespace Tests.Battle;
 
-/// <summary>What is fetched before a page opens.</summary>
-public sealed class NeedsTests : WorldTest
+/// <summary>The bundles that are downloaded before a page opens.</summary>
+public sealed class BattleDownloadTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
 
-    /// <summary>Every bundle of the content is one that the server could have.</summary>
+    /// <summary>The names of all bundles of the content.</summary>
     private static List<string> Packed => Json.Read<List<BundleInfo>>(File.ReadAllText(Path.Combine(Folders.content, BundleInfo.ListName)))
         .ConvertAll(static bundle => bundle.name);
 
@@ -20,7 +20,7 @@ public sealed class NeedsTests : WorldTest
     }
 
     [Fact]
-    public void ABattleNeedsItsUnitsItsEnemiesAndItsField()
+    public void BattleNeedsTheBundlesOfItsUnitsEnemiesAndField()
     {
         TableRoad.LoadPacked();
         NetworkManager.instance.SetAssetConvertData(Packed.Select(static name => new AssetBundleAssetData { asset_path = name, asset_name = name }));
@@ -38,12 +38,12 @@ public sealed class NeedsTests : WorldTest
         Assert.True(needs.Count(static path => path.StartsWith("mapobj/")) >= store.onDemandMissionDataList[100101].mapObjIds.Count);
         Assert.Equal(needs.Distinct(), needs);
 
-        store.missionId = 100104; // where something rises from the ground
+        store.missionId = 100104; // a mission with an animated field effect
         Assert.Contains($"{GetSpriteAssetPath(SpriteAssetType.Gimmick, "0001021")}".ToLowerInvariant(), NeedsOf(TransitMode.Battle_Main));
 
-        store.missionId = 0; // a battle without a field of its own
+        store.missionId = 0; // a battle without its own field
         Assert.True(NeedsOf(TransitMode.Battle_Main).Length < needs.Length);
-        Assert.Empty(NeedsOf(TransitMode.League_Top)); // it fetches what it needs while it stays
+        Assert.Empty(NeedsOf(TransitMode.League_Top)); // it downloads what it needs while it is open
         Assert.Empty(errors);
     }
 }

@@ -4,8 +4,8 @@ using static GameConfig;
 
 namespace Tests.Servers;
 
-/// <summary>What the client foretells of units is what the server does.</summary>
-public sealed class UnitRoadTests : ServedTest
+/// <summary>Checks that the server changes units as the client predicts.</summary>
+public sealed class UnitRequestTests : ServedTest
 {
     private const uint LanternImp = 20001, FogRegent = 20010;
 
@@ -31,7 +31,7 @@ public sealed class UnitRoadTests : ServedTest
     private static OrderedDictionary<string, CharaMaterialData> Some(uint id, uint num) => new() { [$"{id}"] = new(id, num) };
 
     [Fact]
-    public void PonLearnsFromEmptyDrumsAloneAndNobodyElseDoes()
+    public void RestrictedMaterialsTrainOnlyTheirUnit()
     {
         const uint Pon = 10101, EmptyDrum = 20011;
         SignUp("Hana");
@@ -45,7 +45,7 @@ public sealed class UnitRoadTests : ServedTest
     }
 
     [Fact]
-    public void UnitsLearnFromOthersForWhatThePagesSay()
+    public void TrainingCostsAndGivesWhatTheGamePredicts()
     {
         SignUp("Hana");
         Give(LanternImp, LanternImp, FogRegent, 10013, 10014);
@@ -64,8 +64,8 @@ public sealed class UnitRoadTests : ServedTest
             .Sum(level => ed.GetUnit(10013, BattleMode.Normal).GetExp((uint)level));
         Assert.Contains((learned, nm.growthData.growth_correction_type), new[] { (exp, 1u), ((uint)(exp * 1.5f), 2u), (exp * 2, 3u) });
 
-        Assert.Equal(409, Ask(heard => nm.CharaGrowth(Ren, [], Some(LanternImp, 1), 0, [], heard))); // none is left
-        Assert.Equal(409, Ask(heard => nm.CharaGrowth(Ren, [Dota], new(), 0, [], heard))); // he is in the team
+        Assert.Equal(409, Ask(heard => nm.CharaGrowth(Ren, [], Some(LanternImp, 1), 0, [], heard))); // no material is left
+        Assert.Equal(409, Ask(heard => nm.CharaGrowth(Ren, [Dota], new(), 0, [], heard))); // the unit is in the team
         MustAnswer(heard => nm.CharaFavarite([other], [], heard));
         Assert.Equal(409, Ask(heard => nm.Sale([other], new(), 0, heard)));
         MustAnswer(heard => nm.CharaFavarite([], [other], heard));
@@ -76,7 +76,7 @@ public sealed class UnitRoadTests : ServedTest
     }
 
     [Fact]
-    public void WhatFarewellsBringBeyondAFullPurseWaitsAsOneGift()
+    public void CoinsFromSalesBeyondTheLimitWaitAsOneGift()
     {
         SignUp("Hana");
         Give(10014, 10014);
@@ -92,7 +92,7 @@ public sealed class UnitRoadTests : ServedTest
     }
 
     [Fact]
-    public void EveryWeekHasDaysOnWhichItIsEasierToLearn()
+    public void TrainingCampaignsRunEveryWeek()
     {
         SignUp("Hana");
         Give([.. Enumerable.Repeat(LanternImp, 7)]);
@@ -114,14 +114,14 @@ public sealed class UnitRoadTests : ServedTest
     }
 
     [Fact]
-    public void UnitsTakeNewFormsAndBreakTheirLimits()
+    public void UnitsEvolveAndBreakTheirLimits()
     {
         SignUp("Hana");
         MustAnswer(heard => nm.ModItem((uint)PresentItemType.Coin, 500_000, heard));
         var master = ed.GetUnit(10013, BattleMode.Normal);
         int Evolve() => Ask(heard => nm.CharaAwake((uint)EvolveType.Evolve, Ren, new(), 0, heard));
         Give([.. master.GetRecipe().Where(static id => id != 0)]);
-        Assert.Equal(409, Evolve()); // he has much to learn yet
+        Assert.Equal(409, Evolve()); // the unit's level is too low
         SetLevel(Ren, master.GetMaxLevel(0));
 
         Assert.Equal(409, Ask(heard => nm.CharaExLimit(Ren, new(), 0, heard)));
@@ -140,7 +140,7 @@ public sealed class UnitRoadTests : ServedTest
     }
 
     [Fact]
-    public void TeamsAreMadeOfThoseWhomThePlayerHas()
+    public void TeamsContainOnlyOwnedUnits()
     {
         SignUp("Hana");
         int Save(params ulong[] members) =>

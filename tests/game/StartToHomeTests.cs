@@ -1,9 +1,9 @@
 namespace Tests.Games;
 
-/// <summary>From the start of the program to home, by touches where the buttons are drawn, against the real server.</summary>
-public sealed class WholeRoadTests : WalkingTest
+/// <summary>Goes from the start of the program to home on the real server, by touching buttons where they are drawn.</summary>
+public sealed class StartToHomeTests : WalkingTest
 {
-    /// <summary>Home comes without the window that it opens only later.</summary>
+    /// <summary>Checks that home never appears with the window that it should only open later.</summary>
     protected override void Watch()
     {
         if (!SceneManager.IsExsistNowScene(SceneList.SceneHome)) return;
@@ -17,7 +17,7 @@ public sealed class WholeRoadTests : WalkingTest
         World.Step(30);
     }
 
-    /// <summary>One that fits, one that doesn't, and then all of them.</summary>
+    /// <summary>Takes a present that fits, one that doesn't, and then all of them.</summary>
     private void TakePresents()
     {
         int added = 0;
@@ -32,7 +32,7 @@ public sealed class WholeRoadTests : WalkingTest
         World.Step(30);
         Touch("presents");
         WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Top);
-        WaitForBox(6); // with the day's two
+        WaitForBox(6); // with two of the login bonus
         Touch("present(Clone)"); // the latest
         WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Confirm);
         Touch("rootPagePresentBoxConfirm/CommonButton(Clone)");
@@ -55,12 +55,12 @@ public sealed class WholeRoadTests : WalkingTest
     }
 
     [Fact]
-    public void ANewPlayerComesHomeAndAKnownOneComesBack()
+    public void NewPlayerReachesHomeAndCanReturnLater()
     {
         SignUp(Touch);
         WaitFor(() => World.FindAll<LoginBonusItem>().Count(static day => day.isToday && day.stamp.sceneObject.isActiveSelf) == 2, "today's stamps");
         World.Step(90);
-        sm.BackAction(); // does what its button would
+        sm.BackAction(); // does the same as its button
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
         Assert.Equal("Hana", ExternalData.instance.getPlayerName);
         var bars = CommonManager.instance.pageManager;
@@ -79,14 +79,14 @@ public sealed class WholeRoadTests : WalkingTest
             sm.BackAction();
             WaitFor(scene, page);
         }
-        WaitFor(() => TutorialManager.instance.IsOpenDescriptionPage(), "the beginner's tasks"); // on the first day each arrival has one window
+        WaitFor(() => TutorialManager.instance.IsOpenDescriptionPage(), "the beginner's tasks"); // on the first day, each visit opens one window
         World.Step(30);
-        Touch("closeBtnParent/CommonButton(Clone)"); // the other one leads to them
+        Touch("closeBtnParent/CommonButton(Clone)"); // the other button opens the tasks
         World.Step(30);
 
         TakePresents();
 
-        // Back leads to the title, if he wants to.
+        // The back key leads to the title screen after a confirmation.
         World.Step(60);
         sm.BackAction();
         World.Step(60);

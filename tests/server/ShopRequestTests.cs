@@ -4,22 +4,22 @@ using static GameConfig;
 
 namespace Tests.Servers;
 
-/// <summary>Draws, exchanges, payments, letters, and the way to another device.</summary>
-public sealed class ShopRoadTests : ServedTest
+/// <summary>Tests letters with units, exchanges, payments, mail and the move to another device.</summary>
+public sealed class ShopRequestTests : ServedTest
 {
     private static int Units => ed.userInfo.playerData.u_chara.Count;
 
     private static void Give(PresentItemType type, uint num) => MustAnswer(heard => nm.ModItem((uint)type, num, heard));
 
     [Fact]
-    public void LettersBringUnitsForTheirPriceAndOneADayForNothing()
+    public void LettersGiveUnitsForTheirPriceAndOneADayIsFree()
     {
         SignUp("Hana");
         Give(PresentItemType.Jewel, 57);
         MustAnswer(heard => nm.RareGasha(1, 10, 0, heard));
         Assert.Equal((13, 7u, 10u), (Units, Status.stone_free, ed.GetRareGashaCounterEach(1, 1)));
         MustAnswer(nm.AchievementList);
-        Assert.Equal(10u, ed.achievementData.u_achievement["6004"].Values.Single().counter); // ten at once are ten
+        Assert.Equal(10u, ed.achievementData.u_achievement["6004"].Values.Single().counter); // ten letters opened at once count as ten
         Assert.Contains(ed.userInfo.playerData.u_chara.Values.Skip(3), static unit => ed.GetUnit(unit.chara_id, BattleMode.Normal).rare == 5);
         Assert.Equal(409, Ask(heard => nm.RareGasha(1, 10, 0, heard)));
         Assert.Equal(409, Ask(heard => nm.RareGasha(1, 7, 0, heard)));
@@ -30,19 +30,19 @@ public sealed class ShopRoadTests : ServedTest
         Assert.Empty(nm.GetOpenGashaFree());
         Assert.Equal(409, Ask(heard => nm.FreeGasha(free.gasha_free_id, free.gashaRareData.gasha_rare_id, heard)));
 
-        MustAnswer(heard => nm.FriendGasha(1, 1, 0, heard)); // a newcomer's points are enough for one
+        MustAnswer(heard => nm.FriendGasha(1, 1, 0, heard)); // a new player has enough points for one
         Assert.Equal(409, Ask(heard => nm.FriendGasha(1, 1, 0, heard)));
         MustAnswer(heard => nm.ModGashaTicket(1, 2, heard));
         int before = Units;
         MustAnswer(heard => nm.TicketGasha(1, 1, 2, heard));
         Assert.Equal((before + 2, 0u), (Units, ed.userInfo.playerData.u_g_ticket["1"].g_ticket_num));
         MustAnswer(heard => nm.ModGashaTicket(2, 1, heard));
-        MustAnswer(heard => nm.TicketGasha(2, 2, 1, heard)); // friends' letters have a ticket of their own
+        MustAnswer(heard => nm.TicketGasha(2, 2, 1, heard)); // friend letters have a ticket of their own
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void OneFreePlaceIsEnoughForTenLetters()
+    public void TenLettersNeedOnlyOneFreeUnitPlace()
     {
         SignUp("Hana");
         Give(PresentItemType.Jewel, 1000);
@@ -52,7 +52,7 @@ public sealed class ShopRoadTests : ServedTest
     }
 
     [Fact]
-    public void SomeTicketsAreGoneWhenTheirTimeIsOver()
+    public void LimitedTicketsExpire()
     {
         SignUp("Hana");
         foreach (uint ticket in new uint[] { 1, 3 }) MustAnswer(heard => nm.ModGashaTicket(ticket, 3, heard));
@@ -63,11 +63,11 @@ public sealed class ShopRoadTests : ServedTest
         Clock.Ahead += TimeSpan.FromMinutes(1.1);
         StartAgain();
         Assert.Equal(["1"], ed.userInfo.playerData.u_g_ticket.Keys);
-        Assert.True(Assert.Single(nm.startUpData.GetGashaTicketExpireDatas()).expire_date > end.expire_date.AddDays(13)); // the next ones last again
+        Assert.True(Assert.Single(nm.startUpData.GetGashaTicketExpireDatas()).expire_date > end.expire_date.AddDays(13)); // the next tickets have a later end
     }
 
     [Fact]
-    public void AChainOfLettersGoesOnStepByStepAndEnds()
+    public void StepUpLettersAdvanceStepByStepAndEnd()
     {
         SignUp("Hana");
         Give(PresentItemType.Jewel, 100);
@@ -83,9 +83,9 @@ public sealed class ShopRoadTests : ServedTest
         Assert.Equal((9, 3 + 18), (steps, Units));
     }
 
-    /// <summary>Else whoever leaves in that moment could never end his lessons.</summary>
+    /// <summary>Otherwise a player who loses the connection in that moment could never finish the tutorial.</summary>
     [Fact]
-    public void ANewcomerWhoseLineBreaksFindsInHisFirstLetterWhoHasComeAlready()
+    public void RepeatedTutorialLetterGivesTheSameUnit()
     {
         SignUp("Hana");
         uint letter = nm.startUpData.m_gasha_rare.Values.First(static draw => draw.gasha_rare_type == (int)SelectGashaData.GashaType.Tutorial).gasha_rare_id;
@@ -96,11 +96,11 @@ public sealed class ShopRoadTests : ServedTest
             return (ulong)Assert.Single(ed.dropResultDataList).charaData.chara_id;
         })];
         Assert.Equal((guests[0], 4), (guests[1], Units));
-        Assert.Equal(471, Ask(heard => nm.TutorialGasha(letter, 1, 0, heard))); // he has learnt it
+        Assert.Equal(471, Ask(heard => nm.TutorialGasha(letter, 1, 0, heard))); // this part of the tutorial is finished
     }
 
     [Fact]
-    public void GemsAndJewelsArePaidForThingsAndPlaces()
+    public void GemsBuyItemsAndJewelsBuyUnitPlaces()
     {
         SignUp("Hana");
         Give(PresentItemType.Gem, 450);
@@ -113,7 +113,7 @@ public sealed class ShopRoadTests : ServedTest
         Assert.Equal(472, Ask(heard => nm.JewelShop(2, 6, heard)));
         MustAnswer(heard => nm.JewelShop(2, 1, heard));
         Give(PresentItemType.Gem, 5000);
-        Assert.Equal(409, Ask(heard => nm.JewelShop(1, MaxTradeGemShop + 1, heard))); // the game's own counter ends there
+        Assert.Equal(409, Ask(heard => nm.JewelShop(1, MaxTradeGemShop + 1, heard))); // the largest number that the game lets players choose
         MustAnswer(heard => nm.JewelShop(1, MaxTradeGemShop, heard));
 
         var (jewels, units) = (Status.stone_free, Status.chara_list_max);
@@ -124,7 +124,7 @@ public sealed class ShopRoadTests : ServedTest
     }
 
     [Fact]
-    public void WhoeverComesForTheFirstTimeCanAffordSomethingInTheExchange()
+    public void NewPlayersCanAffordSomethingInTheExchange()
     {
         SignUp("Hana");
         MustAnswer(nm.Date);
@@ -140,11 +140,11 @@ public sealed class ShopRoadTests : ServedTest
     }
 
     [Fact]
-    public void EveryTwoWeeksLettersOffersAndTokensEndAndBeginAnew()
+    public void LettersOffersAndTokensAreRenewedEveryTwoWeeks()
     {
         const int Round = 14, LanternLetters = 10, Stones = 1, LanternTicket = 3, RedSeal = 16;
         SignUp("Hana");
-        Come(365); // with a clock that is wrong for a moment
+        Come(365); // a temporarily wrong clock
         var first = Come(0);
         var began = first.m_gasha_rare[$"{LanternLetters}"].op_date;
         int begins = Round - (int)(Clock.Now - began).TotalDays;
@@ -185,7 +185,7 @@ public sealed class ShopRoadTests : ServedTest
             hasJewelSale |= nm.IsShopSaleCampaignOpen();
         }
         Assert.Equal((5, 4, true, true), (met.Count, offers.Count, hasSale, hasJewelSale));
-        Assert.All(nm.startUpData.m_gasha_rare.Values.Where(static draw => draw.op_date > Clock.Now), // who has such a page still open
+        Assert.All(nm.startUpData.m_gasha_rare.Values.Where(static draw => draw.op_date > Clock.Now), // the game may still show a page from before
             static draw => Assert.Equal(471, Ask(heard => nm.EventGasha(draw.gasha_rare_id, 1, 0, heard))));
 
         Assert.Equal((0, 0), (ed.userInfo.authData.news_flag, ed.userInfo.authData.event_news_flag));
@@ -209,7 +209,7 @@ public sealed class ShopRoadTests : ServedTest
     }
 
     [Fact]
-    public void APaymentBringsItsJewelsOnceHoweverOftenItIsShown()
+    public void PaymentGivesItsJewelsOnceEvenIfVerifiedTwice()
     {
         SignUp("Hana");
         Services.store.Begin(DeploymentKeys.current.KEY32);
@@ -218,16 +218,16 @@ public sealed class ShopRoadTests : ServedTest
         Services.store.Buy("jewels_5", nm.androidCheckData.token, (_, purchase) => bought = purchase, null);
         for (int i = 0; i < 2; i++) MustAnswer(heard => nm.AndroidVerify(bought.data, bought.signature, heard));
         Assert.Equal(5u, Status.stone_purchase);
-        Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_5", 0, heard))); // until tomorrow
+        Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_5", 0, heard))); // not again until tomorrow
         Assert.Equal(439, Ask(heard => nm.AndroidVerify(bought.data.Replace("jewels_5", "jewels_30"), bought.signature, heard)));
         Services.store.Buy("jewels_30", "somebody else's", (_, purchase) => bought = purchase, null);
         Assert.Equal(438, Ask(heard => nm.AndroidVerify(bought.data, bought.signature, heard)));
         Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_1000", 0, heard)));
         Services.store.Buy("jewels_5", nm.androidCheckData.token, (_, purchase) => bought = purchase, null);
-        Assert.Equal(472, Ask(heard => nm.AndroidVerify(bought.data, bought.signature, heard))); // a second one has to wait, too
+        Assert.Equal(472, Ask(heard => nm.AndroidVerify(bought.data, bought.signature, heard))); // a second purchase has to wait, too
         foreach (var purchase in Services.store.owned) Services.store.Consume(purchase.productId);
 
-        // The next day begins with the player's record as it was.
+        // On the next day, the player's record is unchanged until the day has begun for the player.
         Clock.Ahead = TimeSpan.FromDays(1);
         MustAnswer(nm.Player);
         Assert.False(IsOffered());
@@ -239,7 +239,7 @@ public sealed class ShopRoadTests : ServedTest
     }
 
     [Fact]
-    public void SomeJewelsGoWithTheirBonus()
+    public void JewelOfferWithABonusCanBeBoughtOnce()
     {
         SignUp("Hana");
         Services.store.Begin(DeploymentKeys.current.KEY32);
@@ -255,7 +255,7 @@ public sealed class ShopRoadTests : ServedTest
     }
 
     [Fact]
-    public void FriendsWriteToEachOtherAndAPlayerMovesToAnotherDevice()
+    public void FriendsCanSendMailAndPlayersCanChangeDevices()
     {
         SignUp("Hana");
         ulong hana = ed.userInfo.authData.player_id, publicId = ed.userInfo.playerData.public_id;
@@ -269,7 +269,7 @@ public sealed class ShopRoadTests : ServedTest
         MustAnswer(heard => nm.Accept(taro.player_id, heard));
         Assert.Equal((200, 200), (Write("Hello!", 3), Write("Let's go.", 4)));
         MustAnswer(nm.Mail);
-        Assert.Equal(3, nm.mail_new_count); // with the one that waits for everybody
+        Assert.Equal(3, nm.mail_new_count); // including the message that every new player gets
         MustAnswer(nm.MailList);
         Assert.Equal((0, "Hello!", (byte)1, "Taro"), (nm.mail_new_count, nm.mailListData.u_mail["2"].message,
             nm.mailListData.u_mail["2"].new_flag, nm.mailListData.player_list[$"{taro.player_id}"].player_name));
@@ -287,6 +287,6 @@ public sealed class ShopRoadTests : ServedTest
         Assert.Equal((200, "Hana"), (moved.status_code, moved.player_name));
         Assert.Equal(437, Move(code, 7).status_code);
         Assert.Equal(hana, Send(new NetworkManager.AuthRequestBodyData(), "another device").player_id);
-        Assert.Equal(433, Ask(nm.Auth)); // here he is gone
+        Assert.Equal(433, Ask(nm.Auth)); // the player has left this device
     }
 }

@@ -4,12 +4,12 @@ using A = AIPattern.AIAction.Type;
 
 namespace Tests.Battle;
 
-/// <summary>How enemies decide what they do, and when.</summary>
-public sealed class MindTests : WorldTest
+/// <summary>How the enemies' AI chooses actions, and when.</summary>
+public sealed class EnemyAITests : WorldTest
 {
     private const int Mind = 990003;
 
-    /// <summary>Whoever has a mind, without a body.</summary>
+    /// <summary>A character that only consists of its AI.</summary>
     private sealed class Thinker : IAIPatternChara
     {
         public float _HpRatio { get; set; } = 1;
@@ -49,7 +49,7 @@ public sealed class MindTests : WorldTest
 
     private static AIPatternList List(params AIPatternDataList[] states) => new() { m_AIPatternList = [.. states] };
 
-    /// <summary>One deed after another.</summary>
+    /// <summary>Lets the AI act several times. Returns the initial of each action, or the number of the skill.</summary>
     private static string Live(AIPatternController mind, int deeds)
     {
         var done = "";
@@ -64,7 +64,7 @@ public sealed class MindTests : WorldTest
     }
 
     [Fact]
-    public void AnEnemysCalendarHoldsForTwentyTurns()
+    public void EnemyFollowsItsPlanForTwentyTurns()
     {
         new SceneObject("battle").Add<GameManager>();
         var store = ExternalData.instance;
@@ -97,7 +97,7 @@ public sealed class MindTests : WorldTest
     }
 
     [Fact]
-    public void SkillsHaveTheirLimitsAndStatesTheirLength()
+    public void SkillsRespectTheirLimitsAndStatesTheirLength()
     {
         var thinker = new Thinker();
         var limited = List(State(1, 2, 2, Do(A.Skill, skill: 7, uses: 3)), State(2, 1, 1, Do(A.Attack)));
@@ -105,7 +105,7 @@ public sealed class MindTests : WorldTest
         thinker._IsSkillSeal = true;
         Assert.Equal("AAA", Live(new(thinker, limited), 3));
 
-        // States that offer nothing are passed once, also when they lead to each other without end.
+        // States without actions are passed once, even if they lead to each other endlessly.
         Assert.Equal("AA", Live(new(thinker, List(State(1, 1, 2), State(2, 1, 3), State(3, 1, 2))), 2));
         Assert.Equal("AEA", Live(new(thinker, List(State(1, 1, 5, Do(A.Attack)), Switch(5, 6), Switch(6, 2), State(2, 1, 0, Do(A.Escape)))), 3));
         Assert.Equal("AA", Live(new(thinker, List(State(1, 1, 5, Do(A.Attack)), Switch(5, 6), Switch(6, 5))), 2));
@@ -122,7 +122,7 @@ public sealed class MindTests : WorldTest
     [InlineData(1, 5, 0, 4)]
     [InlineData(1, 6, 0, 5)]
     [InlineData(1, 0, 6, 6)]
-    public void WaysOutOpen(float hp, int turn, int hitBy, int expected)
+    public void StateChangesByHpTurnOrReceivedAttack(float hp, int turn, int hitBy, int expected)
     {
         var thinker = new Thinker();
         AIPatternData[] ways =
@@ -139,7 +139,7 @@ public sealed class MindTests : WorldTest
     }
 
     [Fact]
-    public void ASavedMindGoesOn()
+    public void SavedAIContinuesUnchanged()
     {
         var (thinker, floor) = (new Thinker(), (int)AIType.Type.Floor);
         var list = List(State(1, 3, 2, Do(A.Skill, 2, skill: 7, uses: 2, at: floor), Do(A.Stop, 3, at: (int)AIEnum.Type.Keep)), State(2, 1, 1, Do(A.Buff, 4)));

@@ -3,14 +3,14 @@ using static GameConfig;
 
 namespace Tests.Data;
 
-/// <summary>What menus, shops and windows ask the model.</summary>
-public sealed class PageAnswerTests : WorldTest
+/// <summary>The queries of menus, shops and windows.</summary>
+public sealed class PageQueryTests : WorldTest
 {
     private static readonly DateTime Noon = new(2026, 5, 2, 12, 0, 0);
 
     private static ExternalData store => ExternalData.instance;
 
-    public PageAnswerTests()
+    public PageQueryTests()
     {
         ResourceManager.instance.getLanguageString = new();
         TimeUtility.SetServerTime(Noon);
@@ -19,7 +19,7 @@ public sealed class PageAnswerTests : WorldTest
     }
 
     [Fact]
-    public void MenusShowWhatThisBuildAndPlayerHave()
+    public void MenusShowOnlyAvailableEntries()
     {
         var menus = store.playerParamInfo;
         store.gdprData = new() { op_date = Noon.AddDays(1) };
@@ -29,7 +29,7 @@ public sealed class PageAnswerTests : WorldTest
     }
 
     [Fact]
-    public void AnOfferHasItsOwnStock()
+    public void OfferOfTheExchangeHasItsOwnStock()
     {
         store.userInfo.playerData.u_jewel_shop = new() { ["7"] = new() { get_count = 3 } };
         var row = new JewelShopListData { jewel_shop_id = 7, get_count = 5, get_item_package = """[{"type":6,"num":9}]""",
@@ -43,7 +43,7 @@ public sealed class PageAnswerTests : WorldTest
     }
 
     [Fact]
-    public void OnePhantomOfEachRankIsTold()
+    public void OnePhantomOfEachRankIsListed()
     {
         List<ArenaPhantomData> phantoms = [new() { phantomId = 9, rank = 2, phantomRank = 1 }, new() { phantomId = 5, phantomRank = 1 },
             new() { phantomId = 3, phantomRank = 2 }];
@@ -54,7 +54,7 @@ public sealed class PageAnswerTests : WorldTest
     }
 
     [Fact]
-    public void TheWindowOfAPhantomShowsItsUnits()
+    public void PhantomWindowShowsItsUnits()
     {
         SceneManager.GoWithoutOverlay();
         ProjectManager.Create().CreateTutorialManager();
@@ -71,7 +71,7 @@ public sealed class PageAnswerTests : WorldTest
     }
 
     [Fact]
-    public void PicturesWithWordsLieWhereTheirListSays()
+    public void TranslatedPicturesAreFoundByTheirList()
     {
         store.SetBootLanguageTextureList([new() { asset_path = "language/en/stringtextures/boot/a.png", asset_name = "a.png" },
             new() { asset_path = "x/stringtextures/boot/b.png", asset_name = "b.png" }]);

@@ -4,8 +4,8 @@ using static CharacterBase;
 
 namespace Tests.Battle;
 
-/// <summary>What whole skills do when they are used.</summary>
-public sealed class SkillBlowTests : WorldTest
+/// <summary>The effects of whole skills.</summary>
+public sealed class SkillEffectTests : WorldTest
 {
     private sealed class Fighter : CharacterUnit
     {
@@ -23,13 +23,13 @@ public sealed class SkillBlowTests : WorldTest
 
     private readonly Fighter hero, enemy;
 
-    public SkillBlowTests()
+    public SkillEffectTests()
     {
         new SceneObject("battle").Add<GameManager>().SetSeed(7);
         BuffStatus.DefaultSetting(new());
         (GameUtility.AttrTwice, GameUtility.AttrAlleviate, GameUtility.CriticalUp) = (1.5f, 0.5f, 1);
         (hero, enemy) = (Fighter.Set(1, 1), Fighter.Set(2, 2));
-        hero.passive.criticalRise = 0; // never by chance
+        hero.passive.criticalRise = 0; // no random critical hits
     }
 
     public override void Dispose()
@@ -54,7 +54,7 @@ public sealed class SkillBlowTests : WorldTest
     private static (int, int) State(Fighter unit, BuffType type) => (unit.buff.GetBuff(type).getInt, unit.buff.GetBuff(type).getTurn);
 
     [Fact]
-    public void ASkillStrikesAndGivesToBothSides()
+    public void SkillDoesDamageAndAffectsBothSides()
     {
         (hero.passive.turn, hero.passive.skill_healBoost, hero.passive.secret_dmgboost) = (1, 50.9f, 1);
         enemy.buff.GetBuff(BuffType.Slip).Add(1, 5);
@@ -70,7 +70,7 @@ public sealed class SkillBlowTests : WorldTest
     }
 
     [Fact]
-    public void HitsFollowEachOther()
+    public void LinkedHitsHaveTheirOwnDamage()
     {
         var result = Use("attacklink:x1:x1.5:x2", UseAttackType.Secret);
         Assert.Equal([1400, 2150], result.dmgBox.Select(hit => hit.total));
@@ -79,13 +79,13 @@ public sealed class SkillBlowTests : WorldTest
     }
 
     [Fact]
-    public void KillersStrikeTheWeakenedHarder()
+    public void KillerEffectsDoMoreDamageToWeakenedTargets()
     {
         Assert.Equal(2150, Use("slipkiller:x3:x1.5").totalDamage);
         enemy.buff.GetBuff(BuffType.Slip).Add(1, 5);
         Assert.Equal(4400, Use("slipkiller:x3:x1.5").totalDamage);
 
-        // Lastingly they add up: 1 + 0.5 + 0.3.
+        // Passive ones add up: 1 + 0.5 + 0.3.
         new AbilityBuff("slipkiller:x1.5&attrkiller:2:x1.3&debuffkiller:x0.8&bindkiller:x9&absorption:10%&_slipkiller:x9").AddBuff(hero.passive);
         Assert.Equal(2600, Use("attack:x1", UseAttackType.Attack).totalDamage); // 1000 x 1.8 x 1.5 - 100
         Assert.Equal(260, hero.computeResult.heal);
@@ -94,7 +94,7 @@ public sealed class SkillBlowTests : WorldTest
     }
 
     [Fact]
-    public void ASharedBindHoldsBoth()
+    public void SharedBindHoldsBothUnits()
     {
         Use("sharebind:100%:2");
         Assert.Equal((2, 2, 2, 1), (State(hero, BuffType.Bind).Item2, State(enemy, BuffType.Bind).Item2, hero.buff.GetSharedId(), enemy.buff.GetSharedId()));
@@ -106,7 +106,7 @@ public sealed class SkillBlowTests : WorldTest
     }
 
     [Fact]
-    public void AnAttributeCanBeDrawnAnew()
+    public void AttributeCanBeChangedAtRandom()
     {
         Use("randomattribute:2&invalidateatk&circlechange:7:1");
         Assert.InRange(enemy.attribute, 1, 5);

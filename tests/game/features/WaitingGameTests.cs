@@ -1,8 +1,8 @@
 namespace Tests.Games;
 
-public sealed class WaitingTests : WorldTest
+public sealed class WaitingGameTests : WorldTest
 {
-    public WaitingTests()
+    public WaitingGameTests()
     {
         ExternalData.SetInstance();
         InputManager.Create();
@@ -35,7 +35,7 @@ public sealed class WaitingTests : WorldTest
     private static int Count<T>() where T : Component => World.FindAll<T>().Count();
 
     [Fact]
-    public void AFlickThrowsALetterAndATargetComesUp()
+    public void FlickThrowsALetterAndATargetAppears()
     {
         Flick(new(2, 0));
         Assert.Equal(0, Count<FingeringShuriken>());
@@ -49,7 +49,7 @@ public sealed class WaitingTests : WorldTest
     }
 
     [Fact]
-    public void ALetterTakesTheTargetAway()
+    public void LetterRemovesTheTargetThatItHits()
     {
         Flick(new(40, 0));
         World.Step(80);

@@ -3,8 +3,8 @@ using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Battle;
 
-/// <summary>A battle of two players: this one's device, and a friend of whom only the messages are known.</summary>
-public abstract class SharedBattleTest : WorldTest
+/// <summary>Base class for battles with other players, who are simulated by their messages.</summary>
+public abstract class MultiplayerBattleTest : WorldTest
 {
     protected const int FarAhead = 1000;
 
@@ -15,7 +15,7 @@ public abstract class SharedBattleTest : WorldTest
     protected static GameManager battle => BareBattle.Battle;
     protected static ExternalData store => ExternalData.instance;
 
-    protected SharedBattleTest() => (SpriteResourceManager.isBare, Time.scale) = (true, 600);
+    protected MultiplayerBattleTest() => (SpriteResourceManager.isBare, Time.scale) = (true, 600);
 
     public override void Dispose()
     {

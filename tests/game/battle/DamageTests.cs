@@ -4,8 +4,8 @@ using static BattleCompute.CharacterUnitCompute;
 
 namespace Tests.Battle;
 
-/// <summary>What an attack comes to.</summary>
-public sealed class BlowTests : WorldTest
+/// <summary>The damage of attacks.</summary>
+public sealed class DamageTests : WorldTest
 {
     private sealed class Fighter : CharacterUnit
     {
@@ -23,7 +23,7 @@ public sealed class BlowTests : WorldTest
         }
     }
 
-    /// <summary>An effect that asks for something of each target, or of the user.</summary>
+    /// <summary>An effect that changes the damage info with a callback.</summary>
     private sealed class Wish(Action<DamageInfo> ask) : DetailScript
     {
         public override ComHitType hitType => ComHitType.Damage;
@@ -39,7 +39,7 @@ public sealed class BlowTests : WorldTest
     private readonly Fighter hero, enemy;
     private readonly CharacterUnitCompute attack = new();
 
-    public BlowTests()
+    public DamageTests()
     {
         var battle = new SceneObject("battle").Add<GameManager>();
         battle.SetSeed(7);
@@ -48,7 +48,7 @@ public sealed class BlowTests : WorldTest
         hero = new SceneObject("hero").Add<Fighter>().Set(1, power: 1000);
         enemy = new SceneObject("enemy").Add<Fighter>().Set(2, def: 100);
         enemy.foe = true;
-        hero.passive.criticalRise = 0; // never by chance
+        hero.passive.criticalRise = 0; // no random critical hits
         attack.SetOwner(hero);
     }
 
@@ -69,7 +69,7 @@ public sealed class BlowTests : WorldTest
     }
 
     [Fact]
-    public void APlainBlow()
+    public void DamageIsPowerMinusDefenceButAtLeastOne()
     {
         var hit = Strike(info => info.dmgRate = 1);
         Assert.Equal((900, 1400, 1), (hit.mainS, hit.mainE, hit.attr)); // 1000 - 100, 1500 - 100
@@ -78,7 +78,7 @@ public sealed class BlowTests : WorldTest
     }
 
     [Fact]
-    public void OneBlowWithAllThatCanChangeIt()
+    public void DamageCombinesAllModifiers()
     {
         hero.Set(1, power: 1000, attribute2: 4);
         enemy.Set(2, def: 500);
@@ -105,7 +105,7 @@ public sealed class BlowTests : WorldTest
     }
 
     [Fact]
-    public void ExactHitsKnowTheirBounds()
+    public void FixedDamageRespectsItsLimits()
     {
         enemy.Set(2, hp: 100);
         Assert.Equal(99, Strike(info => (info.dmgFix, info.fixUnder) = (500, 1)).total);
@@ -116,7 +116,7 @@ public sealed class BlowTests : WorldTest
     }
 
     [Fact]
-    public void TargetsWardOffWhatTheyCan()
+    public void TargetsCanBlockReflectAndAbsorbDamage()
     {
         var protect = enemy.buff.GetBuff(BuffType.Protect);
         protect.Add(2, 3);
@@ -144,7 +144,7 @@ public sealed class BlowTests : WorldTest
     }
 
     [Fact]
-    public void OthersJoinInOnceAndTargetsStrikeBack()
+    public void AlliesJoinAnAttackOnceAndTargetsCounter()
     {
         Assert.True(attack.ChainDamage(enemy));
         Assert.False(attack.ChainDamage(enemy));

@@ -2,7 +2,7 @@ using static BattleTimeManager;
 
 namespace Tests.Battle;
 
-public sealed class ClockTests : WorldTest
+public sealed class BattleSpeedTests : WorldTest
 {
     public override void Dispose()
     {
@@ -11,10 +11,10 @@ public sealed class ClockTests : WorldTest
     }
 
     [Fact]
-    public void TheHighestReasonDecidesHowFastABattleRuns()
+    public void ReasonWithTheHighestPrioritySetsTheBattleSpeed()
     {
         var clock = new BattleTimeManager();
-        clock.SetTime(TimeCase.Double, true); // not yet
+        clock.SetTime(TimeCase.Double, true); // ignored before Initialize
         Time.scale = 10;
         clock.Initialize();
         float After(TimeCase time, bool enable)

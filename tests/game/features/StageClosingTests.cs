@@ -5,15 +5,15 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>Whoever is on a mission when its day ends is paid, and hears what has closed.</summary>
-public sealed class ClosingTests : RoadTest
+/// <summary>Stages that close while the player is in a mission: the rewards are still paid, and a notice says that the stage has closed.</summary>
+public sealed class StageClosingTests : RoadTest
 {
     private const int MondaysTrial = 5002;
 
     private static ExternalData store => ExternalData.instance;
     private static NetworkManager nm => NetworkManager.instance;
 
-    /// <summary>Chooses the trial's last mission, which can be won three times a day, on a Monday, a minute before midnight.</summary>
+    /// <summary>Sets the clock to a Monday, a minute before midnight, and chooses the trial's last mission, which can be won three times a day.</summary>
     internal static void ChooseTrialAtMidnight()
     {
         var today = Clock.Now.Date;
@@ -34,7 +34,7 @@ public sealed class ClosingTests : RoadTest
     }
 
     [Fact]
-    public void ATrialThatClosesMeanwhileIsPaidAndNotOfferedAgain()
+    public void TrialClosedDuringItsBattleIsPaidButNotOfferedAgain()
     {
         ChooseTrialAtMidnight();
         store.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
@@ -43,21 +43,21 @@ public sealed class ClosingTests : RoadTest
         BeginDay();
         Assert.Equal(200, Visitor.Ask(heard => nm.ResultSolo(store.userInfo.hash, [], 0, [], [], heard)));
         Assert.True(store.userInfo.playerData.u_status.jewel_rare > tokens);
-        store.SetCharaDropResultDatas(null, false); // he has seen who was found
+        store.SetCharaDropResultDatas(null, false); // the recruited units have already been shown
         SceneManager.instance.Go(BattleResult_GuestReward);
         WaitFor(BattleResult_GuestReward);
         var data = SceneManager.instance.GetPageManager<BattleResultPageManager>().dataPageBattleResultGuestReward;
         StepUntil(() =>
         {
             if (data.rematchButton.isActiveAndEnabled) return true;
-            Pupil.GoOn(); // he may have been lucky, and has a box to open
+            Pupil.GoOn(); // a lucky drop may add a box that has to be opened
             return false;
         });
         Assert.False(data.rematchButton.isEnabled || data.nextMissionButton.isEnabled || data.limitedTimes.isActive);
         data.okButton.OnClick();
         WaitFor(Mission_Event_Stage_Trial);
 
-        SceneManager.instance.Go(Location_Top_mission_Solo_Setting); // or he stood there already
+        SceneManager.instance.Go(Location_Top_mission_Solo_Setting); // or the player was already on the team page
         WaitFor(Location_Top_mission_Solo_Setting);
         uint stamina = store.userInfo.playerData.u_status.stamina;
         UIManager.instance.OnClickSelectMissionStageSolo();
@@ -71,7 +71,7 @@ public sealed class ClosingTests : RoadTest
     }
 
     [Fact]
-    public void WhoeverComesDownFromATowerThatHasClosedGoesHome()
+    public void ResultOfAClosedTowerLeadsHome()
     {
         Assert.True(store.SetTowerMissionData());
         store.sroadResultData = new();

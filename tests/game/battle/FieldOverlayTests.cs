@@ -3,12 +3,12 @@ using static BattleRangeBlock;
 
 namespace Tests.Battle;
 
-/// <summary>What lies over the field: numbers, areas, cords, the camera and the dark.</summary>
-public sealed class OverFieldTests : WorldTest
+/// <summary>What is shown over the field: numbers, areas, connecting lines, the camera's view and the dimming.</summary>
+public sealed class FieldOverlayTests : WorldTest
 {
     private readonly GameManager battle;
 
-    public OverFieldTests()
+    public FieldOverlayTests()
     {
         battle = new SceneObject("battle").Add<GameManager>();
         var templates = new SceneObject("templates");
@@ -38,7 +38,7 @@ public sealed class OverFieldTests : WorldTest
     // ---- numbers ------------------------------------------------------------------------------------------------
 
     [Fact]
-    public void HitsAtOnceCanAllBeRead()
+    public void SimultaneousDamageNumbersDoNotOverlap()
     {
         for (int i = 0; i < 6; i++)
             battle.labelMng.AddLabel(new UniqueDamageLabel { uniqueId = 1 + i % 2, fromDamage = 1240, toDamage = 1240 + i, toUp = 50,
@@ -52,7 +52,7 @@ public sealed class OverFieldTests : WorldTest
     }
 
     [Fact]
-    public void ANumberThatCountsUpIsNotSeenAsNothing()
+    public void CountingNumberIsHiddenWhileItIsZero()
     {
         battle.labelMng.AddLabel(new HealLabel { heal = 300 }, 60);
         List<(bool isSeen, int value)> seen = [];
@@ -67,18 +67,18 @@ public sealed class OverFieldTests : WorldTest
     }
 
     [Theory]
-    [InlineData(120)] // a barrier takes it whole
-    [InlineData(0)] // the target returns it
-    public void ABlowThatDoesNothingSaysSo(int blow)
+    [InlineData(120)] // a barrier absorbs all of it
+    [InlineData(0)] // the target reflects it
+    public void HitWithoutDamageShowsZero(int blow)
     {
         battle.labelMng.AddLabel(new UniqueDamageLabel { fromDamage = blow }, 90);
         var digits = Step(60).Single().GetBelow<MeshRenderer>();
         Assert.Equal((true, 0), (digits.enabled, battle.container.panel.GetBelow<DamageCountLabel>().counter));
     }
 
-    /// <summary>At the field's edge the word is moved inwards, over whoever stands there.</summary>
+    /// <summary>At the edge of the field, the word is moved inwards, where it may cover other units.</summary>
     [Fact]
-    public void TheWordOverACriticalHitCoversNobodysNumber()
+    public void CriticalHitWordCoversNoOtherNumber()
     {
         battle.labelMng.AddLabel(new UniqueCriticalDamageLabel { uniqueId = 1, fromDamage = 900, toDamage = 900, labelP = new(-340, 0) },
             60, activateStrTex: true);
@@ -87,9 +87,9 @@ public sealed class OverFieldTests : WorldTest
         Assert.True(Math.Abs(number.transform.localPosition.y - 70) > 80);
     }
 
-    /// <summary>Otherwise a 1 and "2 HITS" read as twelve.</summary>
+    /// <summary>Otherwise a damage of 1 and "2 HITS" would look like 12.</summary>
     [Fact]
-    public void ADamageStandsBesideTheCountedHits()
+    public void DamageIsShownBesideTheHitCounter()
     {
         battle.labelMng.AddLabel(new UniqueDamageLabel { uniqueId = 1, fromDamage = 1031, toDamage = 1031, labelP = new(180, 390) }, 90);
         Vector2 place = Step(5).Single().transform.localPosition;
@@ -106,13 +106,13 @@ public sealed class OverFieldTests : WorldTest
         battle.labelMng.AddLabel(new HitsLabel { hits = 3 }, 60, labelHud: true);
         Assert.Equal([3], Step(300).Select(label => label.counter));
         battle.labelMng.AddLabel(new HitsLabel { hits = 4 }, 60, labelHud: true);
-        battle.EndDamageLabel(); // before the last one has begun
+        battle.EndDamageLabel(); // before the last label has appeared
         Assert.Equal([4], Step(30).Select(label => label.counter));
         Assert.Empty(Step(60));
     }
 
     [Fact]
-    public void AHealThatHurtsTurnsIntoDamage()
+    public void InvertedHealIsShownAsDamage()
     {
         battle.labelMng.AddLabel(new HealLabel { damage = 30 }, 60);
         Assert.Equal(0, Step(10).Single().counter);
@@ -125,7 +125,7 @@ public sealed class OverFieldTests : WorldTest
     // ---- the camera ---------------------------------------------------------------------------------------------
 
     [Fact]
-    public void TheCameraNeverLeavesTheField()
+    public void CameraStaysOnTheField()
     {
         var root = battle.container.zoomRoot = new SceneObject("root").transform;
         var camera = battle.screenMng;
@@ -134,7 +134,7 @@ public sealed class OverFieldTests : WorldTest
         Assert.Equal((0.5f, 2), (camera.zoomScale, root.localScale.x));
         Look(camera, () => camera.SetFollowTo(new(900, 0)));
         Assert.Equal(656.25f - 187.5f, camera.followPoint.x, 0.1f);
-        Screen.Resize(1600, 900); // whose sides show no field
+        Screen.Resize(1600, 900); // a wide window, which shows no field at its sides
         Look(camera, () => camera.SetFollowTo(new(900, 0)));
         Assert.Equal(656.25f - 250, camera.followPoint.x, 0.1f);
         Screen.Resize(750, 1334);
@@ -154,11 +154,11 @@ public sealed class OverFieldTests : WorldTest
     }
 
     [Fact]
-    public void TheShadeAtTheSidesIsAsWideAsWhatIsSeenOfThem()
+    public void SideShadesAreAsWideAsTheVisibleSides()
     {
         var side = new SceneObject("side").Add<UIWidget>();
         new SceneObject("viewer").Add<BattleViewerSetting>().sideUI = [side];
-        foreach (var (window, width) in new[] { (750, 1), (900, 76), (1900, 126) }) // beyond that lies the window's frame
+        foreach (var (window, width) in new[] { (750, 1), (900, 76), (1900, 126) }) // further out is the window's frame
         {
             Screen.Resize(window, 1334);
             World.Step();
@@ -176,7 +176,7 @@ public sealed class OverFieldTests : WorldTest
         }
     }
 
-    // ---- areas and cords ----------------------------------------------------------------------------------------
+    // ---- areas and connecting lines -----------------------------------------------------------------------------
 
     public static readonly TheoryData<BlockType, int, int, Vector2, int> Areas = new()
     {
@@ -204,7 +204,7 @@ public sealed class OverFieldTests : WorldTest
     }
 
     [Fact]
-    public void ACordIsTakenAwayPointByPoint()
+    public void ConnectingLineIsRemovedPointByPoint()
     {
         var line = battle.CreateConnectLine(new(0, 0), battle.container.panel, 0.5f, 3000);
         Assert.True(line.EndRemove());
@@ -215,7 +215,7 @@ public sealed class OverFieldTests : WorldTest
     }
 
     [Fact]
-    public void SparksGatherAndEachIsToldOnce()
+    public void SparksGatherAndEachIsReportedOnce()
     {
         int caught = 0;
         var sparks = battle.CreateParticle(battle.container.panel, 3000);
@@ -230,10 +230,10 @@ public sealed class OverFieldTests : WorldTest
         Assert.True(sparks == null);
     }
 
-    // ---- the dark -----------------------------------------------------------------------------------------------
+    // ---- dimming ------------------------------------------------------------------------------------------------
 
     [Fact]
-    public void TechniquesDarkenAllButTheBosses()
+    public void SkillsDimEverythingExceptBosses()
     {
         var layers = new[] { MapObj.Layer.Sort, MapObj.Layer.BackSort, MapObj.Layer.FoeBoss };
         var standing = Array.ConvertAll(layers, layer =>
@@ -247,7 +247,7 @@ public sealed class OverFieldTests : WorldTest
         Assert.Equal([GameUtility.cBlindColor.WithAlpha(0), GameUtility.cBlindColor, Color.white], standing.Select(picture => picture.color));
         battle.FinishBeginBlind();
         battle.FinishEndBlind();
-        Assert.Equal(GameUtility.cBlindColor, standing[1].color); // the technique goes on
+        Assert.Equal(GameUtility.cBlindColor, standing[1].color); // the skill is still running
         battle.SkillEndBlind();
         Assert.All(standing, picture => Assert.Equal(Color.white, picture.color));
     }

@@ -1,7 +1,7 @@
 namespace Tests.Battle;
 
-/// <summary>What only league battles and towers show.</summary>
-public sealed class SideModeTests : WorldTest
+/// <summary>Displays that only battles in the league and the tower have.</summary>
+public sealed class LeagueAndTowerDisplayTests : WorldTest
 {
     private static T Open<T>(string layout) where T : class
     {
@@ -12,7 +12,7 @@ public sealed class SideModeTests : WorldTest
     }
 
     [Fact]
-    public void TheTeamInTheMiddleIsSent()
+    public void TowerTeamInTheMiddleIsSentIntoBattle()
     {
         var tower = Open<BattleTowerManager>("battle/tower_teams");
         var plates = Enumerable.Range(1, 3).Select(i => new SceneObject($"plates{i}").transform).ToArray();
@@ -25,25 +25,25 @@ public sealed class SideModeTests : WorldTest
         Assert.Equal("plates1 plates2 plates3", Seen());
         tower.OnClickBattleTower_RightButton();
         World.Step(120);
-        tower.OnClickBattleTower_DecideButton(); // nobody is left in the second one
+        tower.OnClickBattleTower_DecideButton(); // the second team has no HP left
         Assert.Equal((2, true), (tower.currentTeamNo, tower.isSelectingTeam));
         tower.OnClickBattleTower_RightButton();
         World.Step(120);
         tower.OnClickBattleTower_DecideButton();
         Assert.Equal([1, 2, 3], seen);
         Assert.Equal([3], sent);
-        Assert.Equal([-750, 0], plates[1..].Select(static plate => MathF.Round(plate.position.x))); // the second has left to the left
+        Assert.Equal([-750, 0], plates[1..].Select(static plate => MathF.Round(plate.position.x))); // the second one has moved out to the left
         Assert.Equal((false, "plates3"), (tower.isSelectingTeam, Seen()));
 
         tower.SelectTeam([0, 200, 0], seen.Add, sent.Add);
-        Assert.Equal((3, false), (tower.currentTeamNo, tower.decideButton.root.isEnabled)); // they have fallen
+        Assert.Equal((3, false), (tower.currentTeamNo, tower.decideButton.root.isEnabled)); // the third team is defeated
         World.Step(120);
         Assert.Equal((2, true), (tower.currentTeamNo, tower.decideButton.root.isEnabled));
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void TheSideThatHasLostFewerLivesIsAhead()
+    public void SideWithFewerLostLivesIsAhead()
     {
         var row = Open<BattleRemain>("battle/remain");
         GameManager.Remain own = new(5), other = new(2);
@@ -61,7 +61,7 @@ public sealed class SideModeTests : WorldTest
     }
 
     [Fact]
-    public void ASpoiltSpeedHasAnArrowForEachStep()
+    public void LoweredValueHasAnArrowForEachRank()
     {
         var holder = new SceneObject("icon");
         var icon = holder.Add<BattleBuffIcon>();
@@ -78,7 +78,7 @@ public sealed class SideModeTests : WorldTest
     [Theory]
     [InlineData(GameManager.ResultCode.Victory, 1)]
     [InlineData(GameManager.ResultCode.Defeat | GameManager.ResultCode.TurnLimit, 1)]
-    public void TheVerdictIsShownOnceWhateverIsMissing(GameManager.ResultCode result, int ends)
+    public void ResultIsShownOnceEvenIfItsEffectLoadsLate(GameManager.ResultCode result, int ends)
     {
         int asked = 0, ended = 0;
         var verdict = new BattleVSResultManager();
@@ -92,7 +92,7 @@ public sealed class SideModeTests : WorldTest
         }
         verdict.victoryEffect = verdict.drawEffect = () =>
         {
-            if (++asked == 1) return null; // it isn't here yet
+            if (++asked == 1) return null; // not loaded yet
             var effect = new SceneObject("verdict").Add<SpriteEffectController>();
             effect.SyncLoadEnd(null, EffectSpriteCreate.LoadType.System);
             return effect;

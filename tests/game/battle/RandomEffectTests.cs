@@ -4,10 +4,10 @@ using static GameManager;
 namespace Tests.Battle;
 
 /// <summary>
-/// Battles in which techniques, traits, bonds and auras do what nobody would have written. They must lead on, and go on as they stood
-/// after each break. With another seed, or more battles, one can look for faults for as long as one likes.
+/// Battles in which skills of all kinds have random effects. They must never get stuck, and must continue unchanged after each interruption. Other seeds and
+/// more battles can find further faults.
 /// </summary>
-public sealed class AnyEffectTests : WorldTest
+public sealed class RandomEffectTests : WorldTest
 {
     private const int Seed = 1, Battles = 8, Turns = 20;
 
@@ -22,7 +22,7 @@ public sealed class AnyEffectTests : WorldTest
     private static GameManager battle => BareBattle.Battle;
     private static ExternalData store => ExternalData.instance;
 
-    public AnyEffectTests() => (Time.scale, SpriteResourceManager.isBare) = (600, true);
+    public RandomEffectTests() => (Time.scale, SpriteResourceManager.isBare) = (600, true);
 
     public override void Dispose()
     {
@@ -52,7 +52,7 @@ public sealed class AnyEffectTests : WorldTest
         && battle.GetPhase() == Phase.Touch;
 
     [Fact]
-    public void WhateverUnitsCanDoABattleLeadsOnAndGoesOnAfterABreak()
+    public void BattlesWithRandomEffectsContinueAfterInterruptions()
     {
         BareBattle.LoadTables();
         uint[] units = [.. store.teamUnits.Values.Where(static unit => unit.CanBattle).Select(static unit => unit.id)];

@@ -3,8 +3,8 @@ using BattleScript;
 
 namespace Tests.Battle;
 
-/// <summary>Skills that work by themselves: abilities, partners, links and what surrounds a unit.</summary>
-public sealed class LastingSkillTests : WorldTest
+/// <summary>Passive skills: abilities, the skills of partners, bonds and auras.</summary>
+public sealed class PassiveSkillTests : WorldTest
 {
     private const uint FieldSkill = 990099;
 
@@ -25,7 +25,7 @@ public sealed class LastingSkillTests : WorldTest
     }
 
     [Fact]
-    public void SurroundingsWorkMoreTheNearerOneStands()
+    public void AurasAreStrongerNearTheirOwner()
     {
         ExternalData.instance.fieldSkills[FieldSkill] = new()
         {
@@ -59,7 +59,7 @@ public sealed class LastingSkillTests : WorldTest
     }
 
     [Fact]
-    public void APartnerGivesWhatHisLabelSays()
+    public void PartnerSkillAppliesItsEffectsAndHasALabel()
     {
         var partner = new BuddyBuff(new() { nameLangId = "Drum", script = "heal:x30&status:80%&atkrise:+5&badconditionatkrise:9" });
         var passive = new PassiveStatus();
@@ -70,7 +70,7 @@ public sealed class LastingSkillTests : WorldTest
     }
 
     [Fact]
-    public void ALinkLastsAsLongAsItsPartnersAreRight()
+    public void BondIsActiveWhileItsPartnersMatch()
     {
         BuffStatus.DefaultSetting(new());
         Fighter owner = Fighter.At(0, new() { id = 1, attr = 1 }), first = Fighter.At(0, new() { id = 2, attr = 3 }),
@@ -100,7 +100,7 @@ public sealed class LastingSkillTests : WorldTest
         BuffStatus.Free();
     }
 
-    // Each member by his affiliations, "-" for an empty place.
+    // Each team member is given by its affiliations. "-" is an empty place.
     [Theory]
     [InlineData(1, "12", "12 12", "12 12")]
     [InlineData(1, "12", "12 12 -", "")]
@@ -113,7 +113,7 @@ public sealed class LastingSkillTests : WorldTest
     [InlineData(3, "12,7", "3 4 5", "3 4 5")]
     [InlineData(3, "12,7", "3 4 7", "")]
     [InlineData(1, "12", "12", "")]
-    public void PartnersAreCountedByRules(int rule, string wanted, string team, string awake)
+    public void RuleDecidesWhichPartnersActivateABond(int rule, string wanted, string team, string awake)
     {
         var members = Array.ConvertAll(team.Split(' '),
             text => text == "-" ? null : new Unit { id = 1, nameJP = text, charaTypes = Array.ConvertAll(text.Split('+'), uint.Parse) });
