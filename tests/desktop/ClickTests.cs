@@ -23,6 +23,38 @@ public sealed class ClickTests(WindowThread thread) : WorldTest, IClassFixture<W
         Assert.Equal([TouchPhase.Began, TouchPhase.Ended, TouchPhase.Began, TouchPhase.Ended], phases);
     });
 
+    [Fact]
+    public void WheelScrollsTheListInTheDirectionOfItsTurn() => thread.Run(window =>
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        const int Up = 4, Down = 5; // the wheel's buttons in X11
+        using var shown = NativeWindow.Find(thread.screen, 10_000);
+        var camera = new SceneObject("camera").Add<Camera>();
+        camera.orthographicSize = WindowThread.Height / 2f;
+        camera.sceneObject.Add<UICamera>();
+        var panel = new SceneObject("view").Add<UIPanel>();
+        (panel.clips, panel.clipSize) = (true, new Vector2(WindowThread.Width, WindowThread.Height));
+        var view = panel.sceneObject.Add<UIScrollView>();
+        var list = new SceneObject("list");
+        list.transform.SetParent(panel.transform);
+        list.Add<UIWidget>().SetSize(WindowThread.Width, 10 * WindowThread.Height);
+        list.Add<BoxCollider>().size = new Vector3(WindowThread.Width, 10 * WindowThread.Height);
+        list.Add<UIDragScroll>();
+        view.ResetPosition();
+        shown.Point(150, 200);
+        Assert.True(Turn(Down) > 0);
+        Assert.Equal(0, Turn(Up), 3);
+
+        float Turn(int button)
+        {
+            shown.Click(button);
+            window.Listen();
+            window.Listen(); // the first call only collects the events
+            World.Step(3);
+            return view.share.y;
+        }
+    });
+
     /// <summary>During a long frame, no input is read.</summary>
     [Fact]
     public void ClickCountsAtItsPositionAfterTheMouseMovesOn() => thread.Run(window =>

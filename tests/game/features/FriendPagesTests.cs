@@ -26,14 +26,24 @@ public sealed class FriendPagesTests : WorldTest
     {
         store.friendListType = ExternalData.FriendListType.MailBox; // this list sends no request
         var page = DepartureTests.Enter<FriendPageManager>(TransitMode.Friend_Top);
+        ProjectManager.Create().CreateCommonManager();
+        World.Step(3);
         var friends = new[] { 5u, 9u, 7u }
             .Select(static level => new FriendData { player_id = level, player_name = $"{level}", chara_id = store.teamUnits.GetAt(0).Key,
                 chara_level = level });
         page.dataPageFriendTop.friendList.Initialize(ExternalData.FriendListType.MailBox, friends, InfiniteScrollItemBase.SortType.None, InfiniteScrollItemBase.SortOrder.up, null, []);
-        page.dataPageFriendTop.friendList.ListSort(InfiniteScrollItemBase.SortType.Level, InfiniteScrollItemBase.SortOrder.down);
-        World.Step(5);
-        Assert.Equal(["9", "7", "5"], page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>()
-            .OrderByDescending(static row => row.transform.localPosition.y).Select(static row => row.nameValue.text));
+        foreach (var (order, names) in ((InfiniteScrollItemBase.SortOrder, string[])[])[(InfiniteScrollItemBase.SortOrder.up, ["5", "7", "9"]),
+            (InfiniteScrollItemBase.SortOrder.down, ["9", "7", "5"])])
+        {
+            page.OnClickSortButton();
+            (store.sortFilterState.data.sortType, store.sortFilterState.data.sortOrder) = ((int)InfiniteScrollItemBase.SortType.Level, (int)order);
+            CommonManager.instance.CloseSortFilterWindow(isDecision: true);
+            World.Step(5);
+            Assert.Equal(names, page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>()
+                .OrderByDescending(static row => row.transform.localPosition.y).Select(static row => row.nameValue.text));
+            bool isDown = order == InfiniteScrollItemBase.SortOrder.down;
+            Assert.Equal((!isDown, isDown), (page.dataPageFriendTop.sortOrderUp.isActiveSelf, page.dataPageFriendTop.sortOrderDown.isActiveSelf));
+        }
 
         var portrait = page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().Single(static row => row.nameValue.text == "7").unitIcon;
         Assert.True(portrait.Get<BoxCollider>().enabled);

@@ -93,18 +93,32 @@ public sealed class ShopTests : VisitorTest
         ExternalData.nm.ModItem((uint)GameConfig.PresentItemType.Gem, 100, _ => isGiven = true);
         StepUntil(() => isGiven);
         EnterExchange(Shop_TavolenTop);
+        var exchange = SceneManager.instance.GetPageManager<TavolenPageManager>();
         Touch("buyButton"); // a thousand coins for 30
         StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenBuyConfirm);
         World.Step(40);
         Assert.NotNull(Finger.Click("1_units", World.Step)); // only the question's own buttons can be touched
         Touch("more");
+        World.Step();
+        Assert.Equal(("2/3", "60"), Choice());
         Touch("yes");
         WaitFor(Common_ConfirmDialogWindow);
         StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenTop);
         Assert.Equal(40u, store.getPlayerConsumePointUnlimit(GameConfig.PresentItemType.Gem, 0));
         SceneManager.instance.UseBackKeyCallback();
         Assert.False(SceneManager.instance.IsExistBackKeyCallback());
+
+        isGiven = false;
+        ExternalData.nm.ModItem((uint)GameConfig.PresentItemType.Gem_Special, 5000, _ => isGiven = true);
+        StepUntil(() => isGiven);
+        EnterExchange(Shop_LeagueCoinTop);
+        Touch("buyButton"); // a ticket for 150, ten times
+        StepUntil(static () => (TransitMode)store.transitParamTo == Shop_LeagueCoinBuyConfirm);
+        World.Step(40);
+        Assert.Equal(("1/10", "150"), Choice()); // the stock limits the number, not the tokens
         Assert.Empty(errors);
+
+        (string, string) Choice() => (exchange.multiSelectCounter.countLabel.text, exchange.needPoint.text);
     }
 
     [Fact]

@@ -69,6 +69,32 @@ public sealed class UnitPagesTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>In both modes, the window's parts of a value add up to the total on the unit's page.</summary>
+    [Fact]
+    public void UnitsStrengthIsExplainedByItsParts()
+    {
+        var chara = store.userInfo.playerData.u_chara["1"];
+        (chara.plus_s, chara.plus_a, chara.plus_sp) = (300, 40, 5);
+        chara.ability_count = (uint)store.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).abilityCount;
+        store.SetSelectCharaData(chara);
+        var manager = DepartureTests.Enter<UnitDetailPageManager>(TransitMode.UnitDetail_Status);
+        var details = manager.unitDetail;
+        var (mission, league) = (details.missionStatusWindow.Copy(manager.transform), details.leagueStatusWindow.Copy(manager.transform));
+        mission.Initialize(chara);
+        var total = details.statusInfo.normalParam;
+        Assert.Equal((Sum(total.hpLabel), Sum(total.atkLabel)), (Sum(mission.baseHP, mission.plusHP, mission.abilityHP),
+            Sum(mission.baseAttack, mission.plusAttack, mission.abilityAttack)));
+        manager.OnClickStatusModeChangeButton();
+        World.Step(60);
+        league.Initialize(chara);
+        total = details.statusInfo.leagueParam;
+        Assert.Equal((Sum(total.hpLabel), Sum(total.atkLabel), Sum(total.speLabel)), (Sum(league.baseHP, league.plusHP, league.abilityHP),
+            Sum(league.baseAttack, league.plusAttack, league.abilityAttack), Sum(league.baseSpeed, league.plusSpeed, league.abilitySpeed)));
+        Assert.Empty(errors);
+
+        static int Sum(params UILabel[] parts) => parts.Sum(static part => int.Parse(string.Concat(part.text.Where(char.IsAsciiDigit))));
+    }
+
     [Fact]
     public void PortraitsStayVisibleWhileUnitsAreChosen()
     {
