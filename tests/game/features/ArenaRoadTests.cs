@@ -65,6 +65,7 @@ public sealed class ArenaRoadTests : RoadTest
         WaitFor(Arena_Top);
         var hall = SceneManager.instance.GetPageManager<ArenaPageManager>().dataPageArenaTop;
         Assert.NotEqual("0", hall.arenaPointValueLabel.text);
+        Assert.Equal(("1", "0"), (hall.recordWinValueLabel.text, hall.recordloseValueLabel.text));
         bool hasBegun = false;
         Clock.Ahead = new DateTime(Clock.Now.Year, Clock.Now.Month, 1).AddMonths(1) - Clock.Now;
         NetworkManager.instance.Date(_ => hasBegun = true);

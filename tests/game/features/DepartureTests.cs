@@ -59,6 +59,8 @@ public sealed class DepartureTests : WorldTest
             carousel.Turn(direction);
             World.Step(90);
             Assert.Equal((team, $"{team}/4", false), (store.getCurrentMissionTeamNo, carousel.centerRow.deckNo.text, carousel.isRollListStatic));
+            Assert.Equal(($"{store.GetMissionTeamHP((uint)team):#,0}", $"{store.GetMissionTeamCost((uint)team)}"),
+                (carousel.centerRow.teamTotalHp.text, carousel.centerRow.teamTotalCost.text));
         }
         Assert.Empty(errors);
     }
@@ -405,6 +407,22 @@ public sealed class DepartureRoadTests : RoadTest
         StepUntil(() => (TransitMode)store.transitParamTo == TransitMode.Friend_Top_Support);
         World.Step(60);
         Assert.NotEmpty(NetworkManager.instance.supportListData.support_list); // only the helper list requests it
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TeamAboveTheCostLimitCannotStart()
+    {
+        var store = ExternalData.instance;
+        visitor.Go(TransitMode.Location_Top_mission_Solo_Setting);
+        var rank = store.GetRankTable((int)store.getPlayerRank);
+        var (limit, stamina) = (rank.cost, store.getStamina);
+        rank.cost = 1;
+        SceneManager.instance.GetPageManager<LocationPageManager>().OnClickMissionStartButton();
+        StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen, "the notice");
+        World.Step(60);
+        rank.cost = limit;
+        Assert.Equal((TransitMode.Location_Top_mission_Solo_Setting, stamina), ((TransitMode)store.transitParamTo, store.getStamina));
         Assert.Empty(errors);
     }
 

@@ -30,7 +30,7 @@ public sealed class FriendPagesTests : WorldTest
         World.Step(3);
         var friends = new[] { 5u, 9u, 7u }
             .Select(static level => new FriendData { player_id = level, player_name = $"{level}", chara_id = store.teamUnits.GetAt(0).Key,
-                chara_level = level });
+                chara_level = level, player_rank = level + 40 });
         page.dataPageFriendTop.friendList.Initialize(ExternalData.FriendListType.MailBox, friends, InfiniteScrollItemBase.SortType.None, InfiniteScrollItemBase.SortOrder.up, null, []);
         foreach (var (order, names) in ((InfiniteScrollItemBase.SortOrder, string[])[])[(InfiniteScrollItemBase.SortOrder.up, ["5", "7", "9"]),
             (InfiniteScrollItemBase.SortOrder.down, ["9", "7", "5"])])
@@ -45,7 +45,9 @@ public sealed class FriendPagesTests : WorldTest
             Assert.Equal((!isDown, isDown), (page.dataPageFriendTop.sortOrderUp.isActiveSelf, page.dataPageFriendTop.sortOrderDown.isActiveSelf));
         }
 
-        var portrait = page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().Single(static row => row.nameValue.text == "7").unitIcon;
+        var friend = page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().Single(static row => row.nameValue.text == "7");
+        Assert.Equal("47", friend.rankValue.text);
+        var portrait = friend.unitIcon;
         Assert.True(portrait.Get<BoxCollider>().enabled);
         portrait.OnClick(); // opens the details of the friend's unit
         World.Step(90);

@@ -147,7 +147,11 @@ public sealed class FriendRoadTests : VisitorTest
     [Fact]
     public void MailsCanBeReadProtectedAndDeleted()
     {
-        Open(FriendListType.MailBox, Friend_Top_MailBox);
+        var home = SceneManager.instance.GetPageManager<HomeManager>();
+        Assert.Equal(("1", $"{store.getPresentBoxCount}"), (home.mailCount.text, home.presentCount.text));
+        store.friendListType = FriendListType.List; // left over from the last visit
+        home.OnClickMailButton();
+        WaitFor(static () => page != null && rows > 0);
         var all = page.dataPageFriendTop.AllMailDeleteButton;
         Assert.Equal((false, 1), (all.isEnabled, store.getUnreadMailCount)); // opening the list doesn't mark mails as read
         foreach (bool isProtected in (bool[])[true, false])

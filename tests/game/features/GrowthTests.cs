@@ -63,6 +63,8 @@ public sealed class GrowthTests : VisitorTest
         visitor.Go(TransitMode.Mix_Top);
         var foretold = store.GetCharaDataAfterMix();
         Assert.True(foretold.chara_level > 10, $"{foretold.chara_level}");
+        var board = SceneManager.instance.GetPageManager<MixPageManager>().dataPageMixTop.mixMaterialBoard;
+        Assert.Equal(($"{store.getMixCost:#,0}", $"{store.getMixAddExp:#,0}"), (board.PriceLabel.label.text, board.ExpLabel.label.text));
         Touch("CbsMixStartButton");
         Touch("CommonButton(Clone):2"); // confirms that rare units are used up
         StepUntil(() => page == TransitMode.UnitDetail_Status_Mix, "the grown unit");
@@ -113,6 +115,25 @@ public sealed class GrowthTests : VisitorTest
             new() { sortType = (int)InfiniteScrollItemBase.SortType.Plus, sortOrder = (int)InfiniteScrollItemBase.SortOrder.down };
         visitor.Go(TransitMode.Unit_Material);
         Assert.Equal(best, SceneManager.instance.GetPageManager<UnitPageManager>().dataPageTop.list.units.First().chara_id);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void SoldUnitBringsTheCoinsThatWereShown()
+    {
+        ulong sold = Win(Hibana).chara_no;
+        visitor.Go(TransitMode.Unit_SellAddMulti);
+        World.FindAll<UnitIconBase>().First(icon => icon.charaNo == sold).OnClick();
+        string price = World.FindAll<UnitSellMulti>().Single().GetCoinLabel.text;
+        uint before = store.getPlayerCoin;
+        Touch("CbsOkButton");
+        for (int question = 0; question < 2; question++) // the first one is about rare units
+        {
+            StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen, "the question");
+            Touch("CommonButton(Clone):2");
+        }
+        StepUntil(() => store.getPlayerCoin > before, "the coins");
+        Assert.Equal((price, true), ($"{store.getPlayerCoin - before:#,0}", store.GetPlayerCharaData(sold) == null));
         Assert.Empty(errors);
     }
 

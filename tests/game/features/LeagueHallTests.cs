@@ -158,6 +158,7 @@ public sealed class LeagueHallTests : VisitorTest
     public void HighRankedPlayerIsAskedBeforeMeetingTheComputer()
     {
         EnterPreliminaries();
+        Assert.Contains("1,100", manager.dataPageLeagueTop.currentPoint.text);
         manager.OnClickMatching_MatchingButton();
         StepUntil(static () => windows.transitMode == Common_DialogWindow);
         World.Step(40);

@@ -211,6 +211,7 @@ public sealed class LetterRoadTests : RoadTest
         WaitForQuestion(Gasha_RareGashaConfirm);
         var page = SceneManager.instance.GetPageManager<GashaPageManager>();
         Assert.Equal((false, true), (page.dataGashaConfirm.gashaOK.isActive, page.dataGashaConfirm.gashaNG.isActive));
+        Assert.Equal(("50", $"{store.getPlayerJewel}"), (page.dataGashaConfirm.useJewelNum.text, page.dataGashaConfirm.totalJewelNum.text));
         Touch("cancel");
         WaitFor(Gasha_Top);
         Assert.Empty(errors);

@@ -47,11 +47,33 @@ public sealed class ShopTests : VisitorTest
         visitor.Go(Shop_UnitListExtend);
         Assert.Equal(ExternalData.PresentIconType.Default, store.presentIconType); // other pages have the usual frames
         WaitFor(Common_MultiselectWindow);
-        SceneManager.instance.Go(Shop_UnitListExtendConfirm);
+        Touch("more"); // five more places for a second jewel
+        Touch("rootPageMultiSelectWindow/CommonButton(Clone):2");
         WaitFor(Common_DialogWindow);
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
         StepUntil(() => store.getCharaListMax > places);
-        Assert.Equal((jewels + 19, places + 5), (store.getPlayerJewel, store.getCharaListMax));
+        Assert.Equal((jewels + 18, places + 10), (store.getPlayerJewel, store.getCharaListMax));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void JewelRefillsStaminaUnlessItIsFull()
+    {
+        uint jewels = store.getPlayerJewel;
+        MustAnswer(static heard => ExternalData.nm.ModStamina(3, heard));
+        foreach (bool isFull in (bool[])[false, true])
+        {
+            visitor.Go(Shop_StaminaRecovery);
+            if (!isFull)
+            {
+                WaitFor(Common_DialogWindow);
+                Touch("rootPageDialogWindow/CommonButton(Clone):2");
+            }
+            WaitFor(Common_ConfirmDialogWindow);
+            Assert.Equal((jewels - 1, store.getMaxStamina), (store.getPlayerJewel, store.getStamina));
+            Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
+            StepUntil(static () => (TransitMode)store.transitParamTo == Shop_MenuTop);
+        }
         Assert.Empty(errors);
     }
 

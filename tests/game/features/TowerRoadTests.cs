@@ -55,6 +55,10 @@ public sealed class TowerRoadTests : RoadTest
     {
         store.userInfo.isTowerFirstTime = false;
         visitor.Go(Tower_Top);
+        store.userInfo.playerData.u_sroad[$"{store.selectedTowerMissionId}"] = new() { clear_map_max = 7 };
+        visitor.Go(Home_Home);
+        visitor.Go(Tower_Top);
+        Assert.Equal("7", SceneManager.instance.GetPageManager<TowerPageManager>().dataPageTowerTop.arrivedNowLabel.text);
         Touch("confirmButton");
         WaitFor(Tower_EmptyBrigadeWarning);
         Touch("CommonButton(Clone)");

@@ -222,6 +222,7 @@ public sealed class ModelTests : WorldTest
         store.missionInfoList = new() { [31] = new() { stamina = 15 } };
         (store.userInfo.selectMissionData.stage_id, store.userInfo.selectMissionData.mission_id) = (3, 31);
         Assert.Equal((7, 1f), (store.getSelectMissionStamina, store.GetMissionFPCampaignValue(3)));
+        Assert.Equal(["[9DCCE0]7[-]", " 15"], ((int[])[3, 4]).Select(stage => MissionListItem.StaminaText(store.missionInfoList[31], stage)));
     }
 
     // ---- rewards ------------------------------------------------------------------------------------------------
