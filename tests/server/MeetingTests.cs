@@ -46,6 +46,16 @@ public sealed class MeetingTests : ServedTest
         return isDone();
     });
 
+    private MultiplayClient OpenRoom()
+    {
+        SignUp("Aki");
+        var host = Connect("Aki", consumekey);
+        Until(() => host.isInLobby);
+        host.SetCreateRoom("Rm_", 3, "", "");
+        Until(() => host.isInRoom);
+        return host;
+    }
+
     /// <summary>Aki opens a room, and another player joins it.</summary>
     private (MultiplayClient host, MultiplayClient guest) Meet(string name, string device)
     {
@@ -240,11 +250,7 @@ public sealed class MeetingTests : ServedTest
     [Fact]
     public void PlayerIsRemovedIfTheirMessageCausesAnError()
     {
-        SignUp("Aki");
-        var host = Connect("Aki", consumekey);
-        Until(() => host.isInLobby);
-        host.SetCreateRoom("Rm_", 3, "", "");
-        Until(() => host.isInRoom);
+        OpenRoom();
         string session = Join("Mallory", "hers").ssid;
         object deep = 1;
         for (int i = 0; i < 61; i++) deep = new List<object> { deep };
@@ -353,11 +359,7 @@ public sealed class MeetingTests : ServedTest
     [Fact]
     public void LongGuestDataDoesNotPreventTheHostFromReconnecting()
     {
-        SignUp("Aki");
-        var host = Connect("Aki", consumekey);
-        Until(() => host.isInLobby);
-        host.SetCreateRoom("Rm_", 3, "", "");
-        Until(() => host.isInRoom);
+        var host = OpenRoom();
         var mallory = new SocketRoomService(() => server.address).Open(null);
         RoomMessage.Hello hello = new(Join("Mallory", "hers").ssid, "", "us", "here");
         mallory.Send(hello with { paramsJson = new string('x', (1 << 16) - hello.Write().Length) });

@@ -21,6 +21,15 @@ public sealed class LeagueResultTests : VisitorTest
 
     private static string Points(int points) => store.GetLanguageData("system_664", points);
 
+    /// <summary>Starts a match from the league's hall and waits for the player's first turn.</summary>
+    private void StartMatchWithComputer()
+    {
+        Visitor.EnterLeague();
+        visitor.Go(League_Top);
+        SceneManager.instance.GetPageManager<LeaguePageManager>().OnClickMatching_MatchingButton();
+        StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(9)] // taps only make it faster
@@ -51,10 +60,7 @@ public sealed class LeagueResultTests : VisitorTest
     [Fact]
     public void FinishedMatchIsPaidAndLeadsBackToTheHall()
     {
-        Visitor.EnterLeague();
-        visitor.Go(League_Top);
-        SceneManager.instance.GetPageManager<LeaguePageManager>().OnClickMatching_MatchingButton();
-        StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
+        StartMatchWithComputer();
         SceneManager.instance.GetPageManager<BattlePageManager>().GiveUpBattleExit();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult)
             && SceneManager.instance.GetNowSceneCache() != null && SceneManager.instance.GetNowSceneCache().isReady);
@@ -76,10 +82,7 @@ public sealed class LeagueResultTests : VisitorTest
     [Fact]
     public void MatchWithoutAnOpponentDoesNotCount()
     {
-        Visitor.EnterLeague();
-        visitor.Go(League_Top);
-        SceneManager.instance.GetPageManager<LeaguePageManager>().OnClickMatching_MatchingButton();
-        StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
+        StartMatchWithComputer();
         using var refusing = new AnsweringServer(static (_, _) => new NetworkManager.ResRtPvP2Result { status_code = 492 });
         NetworkManager.instance.kvqURL = NetworkManager.ownServer;
         SceneManager.instance.GetPageManager<BattlePageManager>().ClearBattleExit();
@@ -97,10 +100,7 @@ public sealed class LeagueResultTests : VisitorTest
     [Fact]
     public void ResultThatWasAlreadySentLeadsHome()
     {
-        Visitor.EnterLeague();
-        visitor.Go(League_Top);
-        SceneManager.instance.GetPageManager<LeaguePageManager>().OnClickMatching_MatchingButton();
-        StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
+        StartMatchWithComputer();
         string hash = store.userInfo.hash;
         MustAnswer(heard => NetworkManager.instance.RtPvP2Result(hash, (uint)GameConfig.LeagueResultType.Lose, 0, 1, 0, "", heard));
         visitor.Go(League_Top);

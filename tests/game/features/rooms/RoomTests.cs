@@ -24,6 +24,15 @@ public sealed class RoomTests : WorldTest
         return players;
     }
 
+    /// <summary>Enters the first player's room with a connection whose messages the test sends itself.</summary>
+    private IRoomLine EnterRoom(string player)
+    {
+        var line = hall.service.Open(null);
+        line.Send(new RoomMessage.Hello(player, "", "us", "here"));
+        line.Send(new RoomMessage.Enter(NameOf(1), ""));
+        return line;
+    }
+
     /// <summary>Only the guest's connection can break.</summary>
     private (MultiplayClient host, MultiplayClient guest, BreakingService lines) MeetOverABadLine()
     {
@@ -132,9 +141,7 @@ public sealed class RoomTests : WorldTest
     public void RemovedPlayerIsGoneWhateverTheProgramSends()
     {
         var host = Meet(2)[0];
-        var stubborn = hall.service.Open(null);
-        stubborn.Send(new RoomMessage.Hello("3", "", "us", "here"));
-        stubborn.Send(new RoomMessage.Enter(NameOf(1), ""));
+        var stubborn = EnterRoom("3");
         hall.Step();
         Assert.Equal(("3", "player 3"), (host.CurrentRoom.Players[3].UserId, host.CurrentRoom.Players[3].NickName));
         stubborn.Send(new RoomMessage.Say(MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = 2 }, 1)); // only the host can do this
@@ -468,9 +475,7 @@ public sealed class RoomTests : WorldTest
     public void EarlyMessagesOfAFaultyPlayerDoNotPileUp()
     {
         var host = Meet(1)[0];
-        var line = hall.service.Open(null);
-        line.Send(new RoomMessage.Hello("2", "", "us", "here"));
-        line.Send(new RoomMessage.Enter(NameOf(1), ""));
+        var line = EnterRoom("2");
         for (int lost = 0; lost < 50; lost += 10)
         {
             line.Send(new RoomMessage.Say(MultiPlayEventCode.SymbolChat, [], lost + 5, new() { [1] = new(0, lost) }));
@@ -484,9 +489,7 @@ public sealed class RoomTests : WorldTest
     public void RepeatedMessagesToAnUnresponsivePlayerAreLimited()
     {
         var host = Meet(1)[0];
-        var line = hall.service.Open(null);
-        line.Send(new RoomMessage.Hello("2", "", "us", "here"));
-        line.Send(new RoomMessage.Enter(NameOf(1), ""));
+        var line = EnterRoom("2");
         hall.Step();
         for (int i = 0; i < 5000; i++) host.SendChatSymbol(ChatSymbol.Symbol01);
         while (line.Receive() != null) { }
