@@ -69,7 +69,7 @@ public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
 
     public UILabel beforeTitle, beforeDesc, afterTitle, afterDesc, number;
     public UISprite beforeSkillTitleBG, arrow;
-    /// <summary>The ring for skills and secret arts, and the seal that only skills have.</summary>
+    /// <summary>The ring for techniques, and the seal that only skills have.</summary>
     public SceneObject skillIcon, skillSeal;
 
     public override void SetItem(TokkouGain gain, TokkouInfoWithDate info)

@@ -51,7 +51,7 @@ public partial class DebugAPIPageManager
         ShowUnitRows();
     }
 
-    /// <summary>The unit's skills as texts, voices and animations.</summary>
+    /// <summary>The unit's techniques as texts, voices and animations.</summary>
     private static IEnumerable<DebugRow> SkillRows(Unit master)
     {
         yield return new("スキル説明", () => Read("スキル説明", [Explain(master)]));
@@ -66,7 +66,7 @@ public partial class DebugAPIPageManager
     private static void Read(string title, IEnumerable<string> texts) =>
         cm.CommonScrollWindowOpen(string.Join("\n\n", texts.Where(static text => text != "")), title, null, isDefaultTitle: true);
 
-    /// <summary>Describes the scripts of the unit's skills, effect by effect.</summary>
+    /// <summary>Describes the scripts of the unit's techniques, effect by effect.</summary>
     private static IEnumerable<string> ReadScripts(Unit master) =>
         from technique in new[] { (name: "忍術", id: master.skillId), (name: "奥義", id: master.sSkillId), (name: "秘技", id: master.sSkillId_2) }
         where technique.id != 0

@@ -108,7 +108,7 @@ public partial class CommonManager
 [Offered]
 public partial class CommonManager
 {
-    /// <summary>Shows any text on developers' pages.</summary>
+    /// <summary>Shows any text on the developers' desk.</summary>
     public void OpenConfirmDialogDebug(string title, string body, Action callback = null) => OpenNotice(title, body, "", close =>
     {
         close();

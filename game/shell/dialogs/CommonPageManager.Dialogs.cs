@@ -99,7 +99,7 @@ public partial class CommonPageManager
             callback(Close);
         }
 
-        /// <summary>Makes sure that the callback is called only once. If the window stays open afterwards, the back key only closes it.</summary>
+        /// <summary>After the player's answer, the back key only closes the window, so that it doesn't answer a second time.</summary>
         protected Action<Action> FreeBackKey(Action<Action> callback) => close =>
         {
             backKey = static close => close();

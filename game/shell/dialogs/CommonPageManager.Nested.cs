@@ -10,7 +10,7 @@ public partial class CommonPageManager
         public Transform centerAnchor;
     }
 
-    /// <summary>Shows what is on the fields of a mission.</summary>
+    /// <summary>Shows the field effects of a mission.</summary>
     public GimmickSymbolManager fieldsWindow;
 
     public Transform rootPageNested1Window;

@@ -134,7 +134,7 @@ public partial class CommonPageManager
 
 public partial class CommonManager
 {
-    /// <summary>Called when a page opens after the result of a growth. Suggests the next step, if there is one.</summary>
+    /// <summary>Called by pages that open after the result of a unit's growth. Suggests the next step, if there is one.</summary>
     public void CharaNextStepWindow()
     {
         if (!isReady || ed.selectCharaData is not { chara_id: not 0 } chara || TutorialManager.isInstance

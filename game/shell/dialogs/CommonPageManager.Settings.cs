@@ -24,7 +24,7 @@ public partial class CommonPageManager
         public UISlider BgmSlider, SeSlider, VoiceSlider;
         public InfiniteScrollSelectLanguageList languageList;
 
-        /// <summary>The switches from top to bottom. Each is found by its object's name in settings.layout, so a new one only has to be added here.</summary>
+        /// <summary>The switches from top to bottom. They are found by their objects' names in settings.layout, so a new one only needs a row here.</summary>
         internal Switch[] switches => field ??=
         [
             new(Find("pushObject"), static () => ed.userInfo.isPush, static isOn => ed.userInfo.isPush = isOn),
@@ -96,7 +96,7 @@ public partial class CommonPageManager
         }
 
         /// <param name="isLanguageLocked">Whether the language can't be changed.</param>
-        /// <param name="isPushEnable">Whether other settings than volumes are shown.</param>
+        /// <param name="isPushEnable">Whether the switches for push messages and stories are shown.</param>
         public void Open(bool isLanguageLocked, bool isPushEnable, Action callback)
         {
             before = values;
@@ -220,7 +220,7 @@ public partial class CommonManager
 {
     /// <summary>Opens the settings.</summary>
     /// <param name="isLanguage">Whether the language can't be changed.</param>
-    /// <param name="isPushEnable">Whether other settings than volumes are shown.</param>
+    /// <param name="isPushEnable">Whether the switches for push messages and stories are shown.</param>
     /// <param name="callback">Called when the window closes.</param>
     public void OpenMenuSettingDialog(bool isLanguage, bool isPushEnable, Action callback) =>
         pageManager.pageOtherMenuSetting.Open(isLanguage, isPushEnable, callback);

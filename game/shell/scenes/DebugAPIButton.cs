@@ -1,5 +1,5 @@
 /// <summary>
-/// A handle at the window's edge that opens the developers' pages. It also has a back key, and shows how much memory and time the game uses. It only exists if
+/// A handle at the window's edge that opens the developers' desk. It also has a back key, and shows how much memory and time the game uses. It only exists if
 /// the program was started for developers.
 /// </summary>
 public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
@@ -10,7 +10,7 @@ public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
     /// <summary>Whether the program was started with <c>--developer</c>.</summary>
     public static bool isWanted { get; set; }
 
-    /// <summary>The developers' pages lead back to the home page, so the player must have entered the game.</summary>
+    /// <summary>The developers' desk leads back to the home page, so the player must have entered the game.</summary>
     private static bool isOpen => SceneManager.isInitializeCommon && !SceneManager.instance.CheckLoadActionScene
         && ExternalData.instance.userInfo.playerData is { first_play_flag: true };
 

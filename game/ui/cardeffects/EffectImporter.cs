@@ -11,7 +11,7 @@ public static partial class EffectImporter
 
     public static string GetMaskImport(AssetType type) => $"{ASSET_NAME}/maskimage/{type}effect";
 
-    /// <summary>Returns the kind of picture that a table is for. False if the path doesn't belong to a table.</summary>
+    /// <summary>Finds the kind of picture that a table is for. Returns false if the path doesn't belong to a table.</summary>
     [Offered]
     public static bool TryGetPathToAssetType(string path, out AssetType type)
     {

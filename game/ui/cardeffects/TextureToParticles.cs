@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Emits sparks from the places of a card whose colours match, optionally in these colours.</summary>
+/// <summary>Emits sparks from a card: from all of it or only from places of a certain colour, in white or in the card's colours.</summary>
 public sealed class TextureToParticles : Component
 {
     private const float UsualDistortion = 5;

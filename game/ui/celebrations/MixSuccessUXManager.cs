@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>The animation after a unit was trained, with a spark for each scroll that was used, and the degree of success.</summary>
+/// <summary>The animation after a unit was trained, with a spark for each material that was used, and the degree of success.</summary>
 public sealed class MixSuccessUXManager : RevealEffect
 {
     private const int cGrowthEffectMax = 10;

@@ -53,7 +53,7 @@ public sealed partial class MixUXcontroller
 
     public void PlayPhantomUX(int ranks, Action end) => PlayUX(phantomEfs[ranks], end, SE_Type.SE_Ability_AUDIO);
 
-    /// <summary>These celebrations stay visible.</summary>
+    // These two stay visible.
     public void PlayExpressUX() => PlayUX(expressEf, null);
     public void PlayPanelMissionCardUX(Action end) => PlayUX(panelMissionCardEf, end);
 

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>After a tap that counts, all further taps are ignored for a while, on any button.</summary>
+/// <summary>Ignores further taps for a while after one that counts, on all buttons that use this class.</summary>
 public static class ButtonUtility
 {
     private static bool flag = true;

@@ -16,7 +16,7 @@ public partial class UnitIconBase : LongPressBase
     public ulong charaNo;
     /// <summary>A <see cref="CharaType"/>.</summary>
     public uint charaType;
-    /// <summary>The number of units, for a material.</summary>
+    /// <summary>For a material, how many of it there are.</summary>
     [NotKept] public uint charaNum = 1;
 
     [NotKept] public bool isSelectable = true, isChangePosition = true, isLongPress = true;

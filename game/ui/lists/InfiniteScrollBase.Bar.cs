@@ -31,7 +31,7 @@ public partial class InfiniteScrollBase
         scrollBarObj.SetActive(false);
     }
 
-    /// <summary>Whether the list keeps its width in wide windows.</summary>
+    /// <summary>Sets whether the list keeps its width in wide windows.</summary>
     [Offered]
     public void SetUniversalClippingPanelMode(UniversalClippingPanel.Mode mode)
     {

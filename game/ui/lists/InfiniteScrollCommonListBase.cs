@@ -1,6 +1,6 @@
 /// <summary>
 /// A list of any number of records. It only creates the rows that fit into its window. A row that leaves on one side returns on the other with another record.
-/// Derived lists define how a row shows a record, and fill the list by <see cref="SetRecords"/>.
+/// Derived lists define how a row shows a record, and set the records with <see cref="SetRecords"/>.
 /// </summary>
 public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScrollBase where TRow : InfiniteScrollItemBase
 {

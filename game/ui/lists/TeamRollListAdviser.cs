@@ -31,13 +31,13 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
     /// <summary>Whether the first team follows the last one.</summary>
     protected virtual bool isRound => true;
 
-    /// <summary>Whether another team may still move to the middle. The last part of the movement is invisible, so buttons don't have to wait for it.</summary>
+    /// <summary>Whether the current team may still change because the list is moving. After that, buttons react even if the list hasn't stopped yet.</summary>
     public bool isRollListStatic => scrollViewScript.isDragging
         || isMoving && (PlaceOf(-goal.x) != PlaceOf(-scrollView.localPosition.x) || GetDeckIndex + 1 != currentTeam);
 
     private bool isMoving => scrollViewScript.isDragging || springPanel != null && springPanel.enabled;
 
-    /// <summary>Whether a team is in the middle. A touch alone can also start the movement to the middle.</summary>
+    /// <summary>Whether a team is exactly in the middle.</summary>
     public bool isInPlace => Math.Abs(scrollView.localPosition.x + PlaceOf(-scrollView.localPosition.x) * itemSize) <= 1;
 
     private UIWrapContent ring => contents.Get<UIWrapContent>();

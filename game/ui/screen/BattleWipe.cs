@@ -131,7 +131,7 @@ public partial class BattleWipe : Component
         for (int i = 0; i < vertices.Length; i++) vertices[i].position.y = height / 2 - i / Columns * height / (cutWipe - 1);
     }
 
-    /// <summary>Three rows in succession never have the same speed. The last speed is only used after two equal ones.</summary>
+    /// <summary>Three rows in succession never have the same speed. The fourth speed is only used after two equal ones.</summary>
     private void ChooseSpeeds()
     {
         int last = 0;
