@@ -162,7 +162,7 @@ public partial class ArenaPageManager
         }
     }
 
-    /// <summary>Shows the objects on the arena's map.</summary>
+    /// <summary>Lists the field effects on the arena's map.</summary>
     public void OnClickMapGimmick() => cm.MapGimmickOpen(ArenaMission);
 
     public void OnClickArenaTop_EditDeckButton() => OpenTeams();

@@ -53,7 +53,7 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
         }
     }
 
-    /// <summary>Shows the objects on the mission's maps.</summary>
+    /// <summary>Lists the field effects on the mission's maps.</summary>
     public void OnClickGimmick() => cm.MapGimmickOpen(host.missionId);
 
     public void OnClickMultiRoom()

@@ -42,7 +42,7 @@ public sealed class GashaButton : LanguageUtil
         if (offer.free is { } free) ShowStep(ed.GetFreeGashaUserRotationNum(free.gasha_free_id), free.rotation_num);
     }
 
-    /// <summary>The button of a free draw is green, unless it gives ten units, and its price is animated.</summary>
+    /// <summary>Makes the button of a free draw green, and animates its price.</summary>
     private void ShowFree()
     {
         free.SetActive(true);

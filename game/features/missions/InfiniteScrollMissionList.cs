@@ -70,7 +70,7 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
         });
     }
 
-    /// <summary>Shows another side of all rows.</summary>
+    /// <summary>Switches all rows to their overview, their goals or their rewards.</summary>
     public void ModeChange(MissionListViewMode mode)
     {
         this.mode = mode;

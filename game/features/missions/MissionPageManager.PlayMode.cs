@@ -1,7 +1,7 @@
 using Net;
 using static TransitMode;
 
-/// <summary>The selected mission: its goals, its rewards, the objects on its maps, and the ways to play it.</summary>
+/// <summary>The selected mission: its goals, its rewards, the field effects on its maps, and the ways to play it.</summary>
 public partial class MissionPageManager
 {
     [Serializable]

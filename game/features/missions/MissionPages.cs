@@ -79,8 +79,8 @@ internal static class MissionPages
     ];
 
     /// <summary>
-    /// Opens the missions of the stage in the link, whose mode may contain a mission's id. If it isn't available, the player is told why, and then sees what
-    /// is.
+    /// Opens the missions of the stage in the link, whose mode may contain a mission's id. If it isn't available, the player is told why,
+    /// and then sees a list of those that are.
     /// </summary>
     private static void ShowStage(TransitParam link)
     {

@@ -117,6 +117,6 @@ public partial class TowerPageManager
         if (!TellIfClosed() && !ed.ExistCharacterInOneOfTowerTeams()) sm.Go(Tower_EmptyBrigadeWarning);
     }
 
-    /// <summary>Shows the objects on the tower's floors.</summary>
+    /// <summary>Lists the field effects on the tower's floors.</summary>
     public void OnClickTowerTop_MapGimmickButton() => cm.MapGimmickOpen(ed.selectedTowerMissionId);
 }

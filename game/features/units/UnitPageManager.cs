@@ -160,7 +160,7 @@ public partial class UnitPageManager : ManagerPageBase
             long count = isUnits ? ed.getPlayerCharaCount : isAlbum ? ed.albumUnits.Values.Count(static unit => ed.IsAlbumChara(unit.id)) : kinds;
             long most = isUnits ? ed.getCharaListMax : isAlbum ? ed.albumUnits.Count : ed.albumUnits.Values.Count(static unit => !unit.CanBattle);
             bool isFull = isUnits && count >= most; // the number of materials isn't limited
-            data.haveNum.text = $"{(isFull ? GameConfig.LimitTint : "[ffffff]")}{count:#,0}[-]{(most > 0 ? $"/{most:#,0}" : "")}"; // there may be none
+            data.haveNum.text = $"{(isFull ? GameConfig.LimitTint : "[ffffff]")}{count:#,0}[-]{(most > 0 ? $"/{most:#,0}" : "")}"; // 0 without materials
             data.haveNameNum.text = ed.GetLanguageData(isUnits ? "common_name_2" : isAlbum ? "units_met" : "units_kinds");
         }
     }

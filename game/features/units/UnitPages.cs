@@ -134,7 +134,7 @@ internal static class UnitPages
 
     private static string TipOfTeaching() => chosenUnit.IsSpecialMixEnabled() ? "own_teachers" : "ticker_101";
 
-    /// <summary>The last form has its own tip, since the unit keeps its level.</summary>
+    /// <summary>Returns the tip for the selected unit. It keeps its level only if it reaches its last form.</summary>
     private static string TipOfEvolving() => isAtEnd ? "evolve_back_tip" : !chosenUnit.CanBattle ? "evolve_spirits"
         : ed.IsGlimmax(chosenUnit.id) ? "ticker_108" : "ticker_100";
 
