@@ -64,7 +64,7 @@ public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
         for (int i = 0; i < 12; i++) Pupil.Fight(); // must do nothing while the question is open
         Assert.Equal(GameManager.Phase.Touch, GameManager.instance.GetPhase());
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
-        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneDownLoader), "the way on");
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneDownLoader), "the download");
         Assert.True(ed.userInfo.playerData.first_play_flag);
         Assert.Equal(3, ed.userInfo.playerData.u_chara.Count);
         Assert.Empty(errors);

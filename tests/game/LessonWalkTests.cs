@@ -88,7 +88,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         var loss = road.losesFirst;
         road.losesFirst = BreakingRoad.Loss.None;
         ComeBack();
-        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneDownLoader), "the way home");
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneDownLoader), "the download");
         if (!ed.isFinishedTutorial) WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
         road.losesFirst = loss;
     }

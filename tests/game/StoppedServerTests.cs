@@ -42,14 +42,14 @@ public sealed class StoppedServerTests : WalkingTest
         SettleAtHome();
         GoToDeparture();
         Touch("MissionStartButtonSolo");
-        WaitFor(static () => StoryManager.instance.IsPlayingStory, "the story before it");
+        WaitFor(static () => StoryManager.instance.IsPlayingStory, "the story before the mission");
         World.Step(60);
         Touch("skip");
         WaitFor(SceneList.SceneBattle, TransitMode.Battle_Main);
-        WaitFor(static () => GameManager.instance.GetPhase() == GameManager.Phase.Touch, "his first turn");
+        WaitFor(static () => GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
         Assert.Equal(17u, player.u_status.stamina);
         sm.GetPageManager<BattlePageManager>().ClearBattleExit(); // the battle is won
-        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattleResult), "what it brings");
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattleResult), "the result");
         uint won = (uint)ExternalData.instance.missionResultData.getCoin;
         Assert.True(won > 0);
         Assert.Equal(3000u + won, CoinsAtTheServer());
@@ -76,7 +76,7 @@ public sealed class StoppedServerTests : WalkingTest
     private void Walk(Action<string> ask)
     {
         SignUp(ask);
-        WaitFor(() => sm.GetPageManager<DownLoaderPageManager>().dataPageDownLoaderLoginBonus.loginBonusOKButton.isActiveSelf, "the way on");
+        WaitFor(() => sm.GetPageManager<DownLoaderPageManager>().dataPageDownLoaderLoginBonus.loginBonusOKButton.isActiveSelf, "the login bonus");
         World.Step(10);
         Touch("loginBonusOKButton");
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home);

@@ -331,7 +331,7 @@ public sealed class DepartureRoadTests : RoadTest
             if (i == 3) LeafByWheel(list);
             manager.OnClickBattleSkipResultOk();
         }
-        StepUntil(() => (TransitMode)store.transitParamTo != TransitMode.Location_BattleSkip_Result, "the way on");
+        StepUntil(() => (TransitMode)store.transitParamTo != TransitMode.Location_BattleSkip_Result, "the next page");
         Assert.Empty(errors);
     }
 

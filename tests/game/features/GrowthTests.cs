@@ -44,7 +44,7 @@ public sealed class GrowthTests : VisitorTest
         visitor.Go(TransitMode.UnitDetail_Status_GetFirst);
         Assert.False(IsFooterFree());
         Touch("nextCollider");
-        StepUntil(() => page != TransitMode.UnitDetail_Status_GetFirst && IsFooterFree(), "the way on");
+        StepUntil(() => page != TransitMode.UnitDetail_Status_GetFirst && IsFooterFree(), "the next page");
         Assert.Empty(errors);
 
         static bool IsFooterFree() =>
@@ -193,7 +193,7 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void FavouriteCanBeViewedBeforeItsUseIsConfirmed()
+    public void WarningAboutAFavouriteReturnsAfterViewingTheUnit()
     {
         ulong learner = store.userCharas.Values.First().chara_no, favourite = Win(Hibana).chara_no;
         store.SetPlayerCharaDataFavorite(favourite, 1);
@@ -204,7 +204,7 @@ public sealed class GrowthTests : VisitorTest
         StepUntil(Question, "the question");
         World.Step(60);
         CommonManager.instance.pageManager.dataPageMixFavoriteConfirm.grid.sceneObject.GetAllBelow<UnitIconBase>().First().OnLongPress();
-        StepUntil(static () => page == TransitMode.UnitDetail_Status && !CommonManager.instance.isOpenCommonDialogOpen, "his page, with nothing over it");
+        StepUntil(static () => page == TransitMode.UnitDetail_Status && !CommonManager.instance.isOpenCommonDialogOpen, "the unit's page, uncovered");
         Assert.Equal(favourite, store.getDatailCharaData.chara_no);
         World.Step(60);
         SceneManager.instance.BackAction();
@@ -262,7 +262,7 @@ public sealed class GrowthTests : VisitorTest
         visitor.Go(TransitMode.Evolve_Top);
         uint coins = store.getPlayerCoin - store.getEvolveCost(EvolveType.Evolve);
         Touch("start");
-        StepUntil(static () => page == TransitMode.UnitDetail_Status_Evolve, "the horned one");
+        StepUntil(static () => page == TransitMode.UnitDetail_Status_Evolve, "the horned mask");
         Assert.Equal((1, 2, coins, HornedMask), (store.GetUnitQuantity(MossMask, false), store.GetUnitQuantity(HornedMask, false), store.getPlayerCoin,
             store.selectCharaData.chara_id));
         Assert.Empty(errors);
@@ -324,7 +324,7 @@ public sealed class GrowthTests : VisitorTest
         Touch("skillTab");
         Touch("watch");
         StepUntil(static () => page == TransitMode.SkillViewer_PageSkillView, "the skill");
-        StepUntil(static () => World.FindAll<SpriteUnitController>().Count == 2, "the two who show it");
+        StepUntil(static () => World.FindAll<SpriteUnitController>().Count == 2, "both figures");
         StepUntil(static () => page == TransitMode.UnitDetail_Status, "the unit's page");
         World.Step(60);
         Assert.Equal(store.userCharas.Values.First().chara_no, store.getDatailCharaData.chara_no);

@@ -78,7 +78,7 @@ public sealed class LeagueResultTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The opponent has never reported to the server that he was there.</summary>
+    /// <summary>The opponent has never reported to the server, so there was no match.</summary>
     [Fact]
     public void MatchWithoutAnOpponentDoesNotCount()
     {

@@ -41,7 +41,7 @@ public sealed class LetterRoadTests : RoadTest
             if (bars.isActive && table.introduction.sceneObject.isActive) crossed++;
             return (TransitMode)store.transitParamTo == Gasha_Top; // from the scout's details, not from the table
         });
-        Assert.True(crossed <= 1 && bars.isActive, $"the bars lay across him for {crossed} frames"); // they return with the scout's details
+        Assert.True(crossed <= 1 && bars.isActive, $"the bars covered the scout for {crossed} frames"); // they return with the scout's details
         Assert.Empty(errors);
     }
 
