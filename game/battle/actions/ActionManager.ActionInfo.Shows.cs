@@ -36,7 +36,7 @@ public partial class ActionManager
             PlayOnce(effect);
         }
 
-        /// <summary>Shows a cut-in of the unit and its partners if there are one or two partners.</summary>
+        /// <summary>Shows a cut-in of the unit and those that join it, if these are one or two.</summary>
         protected void EmitChainCutInEffect(List<CharacterUnit> partners)
         {
             var isSeen = !unit.isEnemy && !_chainCutIn && partners.Count is 1 or 2;

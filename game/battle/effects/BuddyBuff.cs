@@ -1,6 +1,6 @@
 namespace BattleScript;
 
-/// <summary>The bonus that a partner gives to the front unit.</summary>
+/// <summary>The bonus from the partner skill of the other unit at the same place.</summary>
 public class BuddyBuff : BaseBuff
 {
     public readonly Info info = new();

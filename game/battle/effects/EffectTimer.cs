@@ -1,6 +1,6 @@
 namespace Gimmick;
 
-/// <summary>A short reaction of a field effect to a hit. Its time runs from 1 down to 0.</summary>
+/// <summary>A short reaction of a field effect or a boss to a hit. Its time runs from 1 down to 0.</summary>
 public abstract class EffectTimer
 {
     private const float Shortest = 0.1f;

@@ -35,7 +35,7 @@ public interface IGimmick : ICalculateObject, SpriteUserSettingManager.ICallObje
     void AddLoadList();
     /// <param name="objects">The objects of the map, or null for a field effect from an attack.</param>
     void LoadEndAttachObject(List<MapObjSort> objects, Func<int, Vector2, MapObjSort> create);
-    /// <summary>Also finds out the areas in which it works.</summary>
+    /// <summary>Creates its graphics on the ground, and reads from them the areas in which it works.</summary>
     IEnumerator SetFloorEffect(Func<Status, Action<SpriteEffectController[]>, IEnumerator> create);
     /// <summary>Creates its HP bar and its counter, if it needs them.</summary>
     void SetUseImageData();

@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>Sends each move to the other players, if there are any, and back into the battle. In solo battles, moves come back immediately.</summary>
+/// <summary>Sends each move to the other players and back into the battle. When no other players are left, moves only come back.</summary>
 public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
 {
     private Action<ConnectInfo> connectCall;

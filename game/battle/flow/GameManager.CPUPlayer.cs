@@ -11,7 +11,7 @@ public partial class GameManager
 
         private readonly GameManager gm = instance;
         private float think;
-        /// <summary>Whether the units of the place are to be swapped, as in BuddyUnit.change.</summary>
+        /// <summary>The value of BuddyUnit.change that the computer wants for its next action.</summary>
         private bool change;
         private BuddyUnit buddy;
         /// <summary>When the device was last online, in milliseconds.</summary>

@@ -7,7 +7,7 @@ public partial class GameManager
 {
     private const int AbovePlates = 2000, BackQueue = 25, FrontQueue = 50;
 
-    /// <summary>Returns the seeds of the battle's random numbers. A battle with the same seeds can be repeated if this is set before it loads.</summary>
+    /// <summary>Returns a new seed for the battle's random numbers. To repeat a battle, set this before it loads.</summary>
     [NotKept] public Func<uint> seeds = () => (uint)Environment.TickCount;
 
     private bool isBegun;

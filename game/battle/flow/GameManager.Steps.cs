@@ -305,7 +305,7 @@ public partial class GameManager
 
     // ---- moves --------------------------------------------------------------------------------------------------
 
-    /// <summary>Sends a move. All moves are sent here, and come back as if another player had made them.</summary>
+    /// <summary>Sends a move of this player to all players. It comes back as if another player had made it.</summary>
     public void SendInfo(ConnectInfo info) => connecter.SendInfo(info);
 
     public void SendNext() => connecter.SendNext();

@@ -60,7 +60,7 @@ public partial class GameManager : Component, BattleLabelManager.IStage
     /// <summary>The prefix for the names of a collaboration stage.</summary>
     [Offered]
     public string collaboPrefix { get; private set; } = "";
-    /// <summary>The number of units on each side in the arena.</summary>
+    /// <summary>The number of opposing units in the arena. Each of them acts again after that many turns.</summary>
     public int unitPvPLength = 3;
     /// <summary>Whether field effects have defeated the player's units.</summary>
     public bool gimmickDead;
@@ -76,7 +76,7 @@ public partial class GameManager : Component, BattleLabelManager.IStage
     public bool blind { get; private set; }
     /// <summary>Whether a dialog is open over the battle.</summary>
     public bool isDialog;
-    /// <summary>Whether the player has given up a league battle and the server has received this.</summary>
+    /// <summary>Whether the player is giving up a league battle, so that nothing else can decide it.</summary>
     public bool isSendGiveUp;
     /// <summary>Whether something covers the plates.</summary>
     public bool updateUnderPause;

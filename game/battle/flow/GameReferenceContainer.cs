@@ -34,7 +34,7 @@ public partial class GameReferenceContainer : Component
     public TextureString autoIcon;
     public UISprite speedIcon;
     public Transform panelBgRoot, panelCenterRoot, panelRoot, panelHudUnderRoot, panelHudRoot;
-    /// <summary>Areas around units are calculated at their waists but drawn at their feet. So a unit is in reach if its feet are inside.</summary>
+    /// <summary>The parent of displayed areas. It shifts them from the waists of units to their feet: a unit is in reach if its feet are inside.</summary>
     public Transform reachRoot;
     public Transform zoomRoot, dropRoot, topRoot, unitPanelTopRoot, hudPanelTopRoot;
     public SceneObject AutoPlayPlateObject;

@@ -13,6 +13,6 @@ public interface IAIPatternChara
     int AIID { get; }
     /// <summary>What has hit the unit, as bits of <see cref="AIReactiveType.Flag"/>.</summary>
     int _ReactiveType { get; }
-    /// <summary>Null if there are no other units.</summary>
+    /// <summary>All enemies of the battle, including defeated ones and itself; null for players' units.</summary>
     IEnumerable<CharacterUnit> _AllCurrentDeck { get; }
 }

@@ -3,7 +3,7 @@ using Net;
 using static ExternalData;
 using static GameConfig;
 
-/// <summary>The mission's own rewards, one after another: tasks, coins, and the progress to the next rank. A tap skips the animation.</summary>
+/// <summary>The mission's own rewards, one after another: goals, coins, and the progress to the next rank. A tap skips the animation.</summary>
 public sealed partial class ResultHostDialog : LanguageUtil
 {
     private const float CoinSeconds = 0.5f;
@@ -71,7 +71,7 @@ public sealed partial class ResultHostDialog : LanguageUtil
         rankUp.transform.localPosition -= new Vector3(0, 74);
     }
 
-    /// <summary>Marks the tasks that were completed for the first time.</summary>
+    /// <summary>Marks the goals that were reached for the first time.</summary>
     private IEnumerator LightTasks()
     {
         for (int i = 0; i < result.subMissionFlagAfter.Length; i++)
@@ -85,7 +85,7 @@ public sealed partial class ResultHostDialog : LanguageUtil
         }
     }
 
-    /// <summary>Plays the light around a task's lantern.</summary>
+    /// <summary>Plays the light around a goal's lantern.</summary>
     private void Mark(int task, bool isOld, Action end) =>
         missionSpacialRewardItems.goals[task].lamp.sceneObject.GetOrAdd<MixUXcontroller>().PlayMissionUX(task, isOld, end);
 

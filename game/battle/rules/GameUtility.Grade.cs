@@ -47,7 +47,7 @@ public static partial class GameUtility
         return best;
     }
 
-    /// <summary>The grid is as wide as the area. A circle's width is its radius, so it counts twice.</summary>
+    /// <summary>The grid is as wide as the area, or half as wide for a ring. A circle's width is its radius, so it counts twice.</summary>
     private static Vector2 GridStep(CircleData circleInfo, Vector2 rates)
     {
         var longer = Math.Max(circleInfo.width, circleInfo.param);

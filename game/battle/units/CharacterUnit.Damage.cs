@@ -1,7 +1,7 @@
 using BattleCompute;
 using static GameConfig;
 
-/// <summary>Damage and healing of a unit. The units of a team share their HP.</summary>
+/// <summary>Damage and healing of a unit. Outside the league, the units of the player's team share their HP, and so do opponents in the arena.</summary>
 public partial class CharacterUnit
 {
     private void Calc(int value)

@@ -87,7 +87,7 @@ public partial class CharacterUnit
 
     // ---- reduced updates ----------------------------------------------------------------------------------------
 
-    /// <summary>Called every frame for defeated units. BackUpdate is the same for partners behind.</summary>
+    /// <summary>Called every frame for defeated units.</summary>
     public virtual void DeadUpdate()
     {
         attrCtrl.Update(0);

@@ -12,7 +12,7 @@ public partial class CharacterUnit
         public BuffStatus buff = new();
         public AbilityBuff ability = new("");
         public FieldBuff field;
-        /// <summary>The skill of the partner behind. buddy is null while the skill isn't active; buddySample always keeps it.</summary>
+        /// <summary>The partner skill of the other unit at the same place. buddy is null while the skill isn't active; buddySample always keeps it.</summary>
         public BuddyBuff buddy, buddySample;
         public bool isConnect, isConnectEffect;
         public ConnectBuff[] connect = [];

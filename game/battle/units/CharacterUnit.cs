@@ -30,7 +30,7 @@ public partial class CharacterUnit : CharacterBase, ICalculateObject, BattleRule
     // ---- figure and effects -------------------------------------------------------------------------------------
 
     protected SpriteUnitController controller;
-    /// <summary>The shadow that moves ahead while a player chooses.</summary>
+    /// <summary>The shadow: a copy of the figure that shows a planned move, or where a push would end.</summary>
     protected SpriteUnitController clone_unit;
     protected SpriteEffectController shadow, clone_shadow, standEf, rareEf, chakraEf, statusUpEf, statusDownEf, healEf;
     protected TextureString hudSprite;

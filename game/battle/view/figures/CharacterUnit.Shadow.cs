@@ -1,6 +1,6 @@
 using GameBattle;
 
-/// <summary>The unit's shadow. It walks ahead to where the player drags the unit, or shows where a push would end.</summary>
+/// <summary>The unit's shadow: a copy of its figure that walks ahead to where the player drags the unit, or shows where a push would end.</summary>
 public partial class CharacterUnit
 {
     private const float Nearing = 0.2f, Arrived = 0.5f, PaceByStep = 0.1f, SlowestPace = 0.2f;

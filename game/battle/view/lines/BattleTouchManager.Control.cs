@@ -170,7 +170,7 @@ public partial class BattleTouchManager
             ref searchGimmick);
     }
 
-    /// <summary>The area of the attack at the chosen place. Where the ground seals techniques, it is that of the normal attack.</summary>
+    /// <summary>The area of the attack at the chosen place. Where a field effect blocks techniques, it is that of the normal attack.</summary>
     private CircleData paramRange
     {
         get

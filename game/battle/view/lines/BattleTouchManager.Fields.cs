@@ -4,7 +4,7 @@ using static GameManager;
 using static GameUtility;
 
 /// <summary>
-/// Shows over the units how the ground and other units affect them, at their current place or at the chosen one.
+/// Shows over the units how field effects and auras affect them, at their current place or at the chosen one.
 /// The signs are hidden while the finger moves, so that the field is visible.
 /// </summary>
 public partial class BattleTouchManager
@@ -105,7 +105,7 @@ public partial class BattleTouchManager
         marker.AddLinePoint(point, isSupport ? PolyLine.ArrowType.Blue : PolyLine.ArrowType.Red, field.GetLevel(point) * WidthByLevel + 1);
     }
 
-    /// <summary>Stacks the collected signs over a point, together with the effects of the ground there.</summary>
+    /// <summary>Stacks the collected signs over a point, together with those of the field effects there.</summary>
     private void MountFieldLabel(CharacterUnit unit, Vector2 mapPosition, Vector2 labelPoint)
     {
         bool isPushed = blowUnits.Contains(unit);

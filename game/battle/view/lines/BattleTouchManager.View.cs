@@ -17,7 +17,7 @@ public partial class BattleTouchManager
 
     private UISprite pointer;
 
-    /// <summary>Friendly units whose chain-link effect has been shown.</summary>
+    /// <summary>Friendly units that would join the attack and have already been marked with an effect.</summary>
     private readonly List<CharacterUnit> chainList = [];
     /// <summary>Units that would be pushed, and units that would pursue them.</summary>
     private readonly List<CharacterUnit> blowUnits = [], followUnits = [];

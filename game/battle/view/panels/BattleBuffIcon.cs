@@ -1,4 +1,4 @@
-/// <summary>The effect of a league item on a pair's attack or speed: an arrow for each step, and the remaining turns.</summary>
+/// <summary>The effect of a league item on a unit's attack or speed: an arrow for each step, and the remaining turns.</summary>
 public class BattleBuffIcon : Component
 {
     private const string UPPER_NAME = "battle_arrow_up_status_{0:D2}", LOWER_NAME = "battle_arrow_down_status_{0:D2}";

@@ -3,7 +3,7 @@ using static GameUtility;
 
 public partial class BattleChangeManager
 {
-    /// <summary>Two units that change places, or spring back because they can't.</summary>
+    /// <summary>Two units that swap places, or spring back because they can't.</summary>
     private class ChangeBuddy
     {
         private const float SpringTime = 0.1f, PlainTime = 0.5f, UnknownTime = 1;
@@ -20,7 +20,7 @@ public partial class BattleChangeManager
 
         /// <summary>The unit that is in front at the end.</summary>
         public CharacterUnit front { get; }
-        /// <summary>Whether the end of the change isn't reported.</summary>
+        /// <summary>Whether the end isn't reported, because the units only spring back or the unit behind is defeated.</summary>
         public bool cancel { get; }
 
         public ChangeBuddy(BuddyUnit buddy, bool isAllowed)
@@ -50,7 +50,7 @@ public partial class BattleChangeManager
         private static (Vector3, Vector3) PlaceOf(CharacterUnit unit) =>
             unit == null ? default : (unit.transform.localPosition, unit.transform.localScale);
 
-        /// <summary>Starts an effect that hides how the units change on the field.</summary>
+        /// <summary>Starts an effect that hides the swap on the field.</summary>
         private SpriteEffectController TakePlace()
         {
             front.mapPosition = back.mapPosition;

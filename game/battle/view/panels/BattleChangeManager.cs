@@ -1,19 +1,19 @@
 using static GameManager;
 
-/// <summary>Lets the two units of a place change: their plates swap places, and the unit that waited appears on the field.</summary>
+/// <summary>Swaps the two units of a place, on their plates and on the field.</summary>
 public partial class BattleChangeManager : RoutineManagerBase
 {
     private readonly List<ChangeBuddy> changes = [];
 
-    /// <summary>Whether the battle waits for a change.</summary>
+    /// <summary>Whether the battle waits for a swap.</summary>
     public bool isChange => changes.Count > 0;
 
     public void Initialize() { }
 
     public void Destroy() => changes.Clear();
 
-    /// <summary>Returns whether the units change. If they can't, they only spring back.</summary>
-    /// <param name="forceChange">Whether to change even if an effect prevents it.</param>
+    /// <summary>Swaps the two units. Returns false if they can't swap. Then they only spring back.</summary>
+    /// <param name="forceChange">Whether to swap the units even if an effect prevents it.</param>
     public bool SetChangeBuddy(BuddyUnit buddy, bool forceChange = false)
     {
         if (buddy == null) return false;
@@ -22,7 +22,7 @@ public partial class BattleChangeManager : RoutineManagerBase
         return isAllowed;
     }
 
-    /// <summary>Changes the units at once and without animation, for a saved battle.</summary>
+    /// <summary>Swaps the units at once and without animation, while a battle is being set up.</summary>
     public void NoUpdateChangeBuddy(BuddyUnit buddy)
     {
         if (buddy is not { isBack: true }) return;

@@ -4,7 +4,7 @@ using static BattleTutorialManager;
 using static CharacterBase;
 
 /// <summary>
-/// Handles touches on the plates: a tap selects the next attack, a drag towards the partner lets the two units change,
+/// Handles touches on the plates: a tap selects the next attack, a drag towards the partner swaps the two units,
 /// and a long press opens the unit's details.
 /// </summary>
 public partial class GameManager
@@ -24,7 +24,7 @@ public partial class GameManager
     /// <summary>The finger's position relative to the centre of the canvas. y points up.</summary>
     private static Vector2 TouchedPlatePoint => input.TouchPos_Center.FlipY();
 
-    /// <summary>Whether the player can let the two units of a place change.</summary>
+    /// <summary>Whether the player can swap the two units of a place.</summary>
     public bool IsUseBuddyCheck => process is { selector: true } && BattleTutorialManager.instance.isCtrlMask(ControlMask.BuddyChange);
 
     /// <summary>Whether a dialog or a connection error covers the battle. It receives all touches then.</summary>
@@ -124,7 +124,7 @@ public partial class GameManager
 
     private bool IsFrontOfTurn(CharacterUnit unit) => process.selectBuddy is { } buddy && buddy.front == unit;
 
-    /// <summary>Whether the unit belongs to the pair whose turn it is, and the pair can change.</summary>
+    /// <summary>Whether the unit belongs to the place that has the turn, and the player can swap its two units.</summary>
     private bool IsChangeable(CharacterUnit unit) =>
         IsUseBuddyCheck && process.selectBuddy is { isBack: true } buddy && (buddy.front == unit || buddy.back == unit);
 

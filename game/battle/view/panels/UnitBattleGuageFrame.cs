@@ -15,7 +15,7 @@ public partial class UnitBattleGuageFrame : Component
     public BattleChakuraGageText chakuraGuageText;
     public Transform hpBarRootMain, hpBarRootSub, hpBarRootEnemySub, atkUpBuffIconRoot, spdUpBuffIconRoot;
     public UISprite ground, chakuraEffect, cloudFrame;
-    /// <summary>Shows that the two units can be dragged to change places.</summary>
+    /// <summary>Shows that the two units can be dragged to swap places.</summary>
     public UISprite swap;
     public UISprite shade;
     [Optional] public TextureString playerNumber;

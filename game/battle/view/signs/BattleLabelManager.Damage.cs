@@ -3,7 +3,7 @@ using static GameUtility;
 /// <summary>Labels for damage. The number first counts up to the damage without attributes and protection, then changes to the final damage.</summary>
 public partial class BattleLabelManager
 {
-    /// <summary>Damage by poison or the ground.</summary>
+    /// <summary>Damage by poison or field effects.</summary>
     public class DamageLabel : RiseLabel
     {
         private const float Spread = 30;

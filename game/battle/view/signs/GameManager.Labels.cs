@@ -82,7 +82,7 @@ public partial class GameManager
 
     // ---- other HP changes ---------------------------------------------------------------------------------------
 
-    /// <summary>Shows damage by poison or the ground. If the unit isn't on the field, the label appears on its plate.</summary>
+    /// <summary>Shows damage by poison or field effects. If the unit isn't on the field, the label appears on its plate.</summary>
     public void CreateDamageLabel(int from, int to, IModuleAccessor module)
     {
         bool isOnField = module.isFieldMount;
