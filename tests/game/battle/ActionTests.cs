@@ -96,7 +96,7 @@ public sealed class ActionTests : BareField
     }
 
     [Fact]
-    public void SkillHitsAllTargetsAndCostsChakra()
+    public void SkillHitsAllTargetsAndCostsSkillPower()
     {
         var hero = Put<CharacterUnit>(1, 0, 300);
         var (first, second) = (Put<CharacterEnemy>(2, 0, -50), Put<CharacterEnemy>(2, 10, 60));

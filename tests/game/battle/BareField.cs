@@ -11,12 +11,12 @@ public abstract class BareField : WorldTest
 
     protected readonly GameManager battle;
     protected readonly List<CharacterUnit> team = [], foes = [];
-    /// <summary>The player's pair of units that has the turn.</summary>
+    /// <summary>The place that has the turn.</summary>
     protected GameManager.BuddyUnit turn;
     /// <summary>The results that were reported, in order.</summary>
     protected readonly List<ComputeResult> reports = [];
 
-    /// <summary>A battle process that only knows which units are there.</summary>
+    /// <summary>A battle process that only contains the units.</summary>
     public class Way : DispatchProxy
     {
         public BareField field;

@@ -4,7 +4,7 @@ namespace Tests.Battle;
 public sealed class BattleRoadTests : WorldTest
 {
     [Fact]
-    public void BattleLoadsBehindItsCurtainAndWaitsForThePlayer()
+    public void BattleLoadsBehindTheWipeAndWaitsForThePlayer()
     {
         BareBattle.LoadTables();
         BareBattle.Enter(100101, 7, 20, 10013, 10014, 10031);
@@ -20,7 +20,7 @@ public sealed class BattleRoadTests : WorldTest
 
     /// <summary>Counts frames, so that a busy machine makes no difference.</summary>
     [Fact]
-    public void FirstTurnStartsSoonAfterTheCurtainOpens()
+    public void FirstTurnStartsSoonAfterTheWipeOpens()
     {
         const int Most = 105;
         BareBattle.LoadTables();

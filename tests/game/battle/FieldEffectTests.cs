@@ -81,7 +81,7 @@ public sealed class FieldEffectTests : WorldTest
         Assert.Equal((940, 1000, 1000), (inside.hp, outside.hp, immune.hp));
         Assert.Equal([30, 30], told);
 
-        // The effects of overlapping grounds add up. Ground of the kind Invalid disables and hides all of them.
+        // Overlapping field effects add up. One of the kind Invalid disables and hides all of them.
         ground.Add(OfMap(new() { type = Kind.Heal, param1 = 50, floor = true }, inside));
         EndTurn(ground, inside, outside, immune);
         Assert.Equal(960, inside.hp);
@@ -131,7 +131,7 @@ public sealed class FieldEffectTests : WorldTest
     }
 
     [Fact]
-    public void ChakraIsLostOnEnteringAndAtTheStartOfATurn()
+    public void SkillPowerIsLostOnEnteringAndAtTheStartOfATurn()
     {
         var unit = At<CharacterUnit>(0, 0);
         var ground = OfMap(new() { type = Kind.ChakraDmg, param1 = 1, floor = true }, unit);

@@ -90,7 +90,7 @@ public sealed class FightTests : WorldTest
         {
             crow.CalcDamage(100000);
             crow.CheckAlive();
-            Assert.Equal((0, 1, 1), (Living(Crow), battle.drops.Count, battle.gems.Count)); // a card and a gem are only dropped the first time
+            Assert.Equal((0, 1, 1), (Living(Crow), battle.drops.Count, battle.gems.Count)); // a card and a token are only dropped the first time
             Assert.True(BareBattle.StepUntil(() => !IsSeen(crow)));
             if (isAgain) break;
             Do(new ResurrectInfo(Crow));

@@ -163,7 +163,7 @@ public sealed class KeywordTests : BareField
         ("skillbindkiller:x1.5", Had.Inborn, f => Blow(f.hero, f.Use("skillbind:100%:1", f.foe)), 1400),
         ("changebindkiller:x1.5", Had.Inborn, f => Blow(f.hero, f.Use("changebind:100%:1", f.foe)), 1400),
         ("debuffkiller:x1.5", Had.Inborn, f => Blow(f.hero, f.Use("slip:100%:1:1", f.foe)), 1400),
-        ("typekiller:0:x1.5", Had.Inborn, f => Blow(f.hero, f.foe), 1400), // units without an affiliation
+        ("typekiller:0:x1.5", Had.Inborn, f => Blow(f.hero, f.foe), 1400), // units without a company
         ("dmgboost:50%", Had.Inborn, f => f.LostTo("attack:x1"), 1400),
         ("skilldmgboost:50%", Had.Inborn, f => f.LostTo("attack:x1"), 1400),
         ("secretdmgboost:60%", Had.Inborn, f => Passive(f.hero).secret_dmgboost, 0.6f),

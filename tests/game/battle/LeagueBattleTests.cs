@@ -75,7 +75,7 @@ public sealed class LeagueBattleTests : WorldTest
     }
 
     [Fact]
-    public void PartnerReplacesAFallenUnit()
+    public void PartnerReplacesADefeatedUnit()
     {
         Enter((30, 30), own: [10013, 10014, 10113, 0, 10068, 0]);
         var (first, partner) = (battle.process.deck.First().front, battle.process.deck.First().back);

@@ -2,7 +2,7 @@ using Tests.Data;
 
 namespace Tests.Battle;
 
-/// <summary>The videos that announce secret arts.</summary>
+/// <summary>The movies that announce secret arts.</summary>
 public sealed class MovieTests : WorldTest
 {
     private const uint Mio = 10014;
@@ -11,7 +11,7 @@ public sealed class MovieTests : WorldTest
     private static CriMovieViewer viewer => World.Find<CriMovieViewer>();
     private static MeshRenderer quad => viewer.Get<MeshRenderer>();
 
-    /// <summary>Deletes the videos that battles of other tests have left.</summary>
+    /// <summary>Deletes the movies that battles of other tests have left.</summary>
     public MovieTests() => CriMovieManager.DeleteAllUsm();
 
     private static byte[] Make(int frames) =>
@@ -45,7 +45,7 @@ public sealed class MovieTests : WorldTest
     }
 
     [Fact]
-    public void VideoOfASecretArtFollowsTheBattleSpeed()
+    public void MovieOfASecretArtFollowsTheBattleSpeed()
     {
         TableRoad.LoadPacked();
         string name = ExternalData.instance.units[Mio].criId;
@@ -62,7 +62,7 @@ public sealed class MovieTests : WorldTest
     }
 
     [Fact]
-    public void VideoHasItsOwnSizeAndIsHiddenWhilePaused()
+    public void MovieHasItsOwnSizeAndIsHiddenWhilePaused()
     {
         Deploy(Make(60));
         var cutIn = Begin(MovieCutIn.Find("lamp"));
@@ -76,11 +76,11 @@ public sealed class MovieTests : WorldTest
         Assert.True(viewer.IsPlay() && !quad.enabled);
         for (int i = 0; i < 20; i++) Step(cutIn);
         Assert.True(quad.enabled);
-        Assert.InRange(texture.picture.pixels[0], before + 3, before + 6); // each picture stays for two frames of the video
+        Assert.InRange(texture.picture.pixels[0], before + 3, before + 6); // each picture stays for two frames of the movie
     }
 
     [Fact]
-    public void NewVideoReplacesOneThatStillPlays()
+    public void NewMovieReplacesOneThatStillPlays()
     {
         Deploy(Make(20));
         string file = MovieCutIn.Find("lamp");
@@ -92,7 +92,7 @@ public sealed class MovieTests : WorldTest
     }
 
     [Fact]
-    public void DamagedVideoDoesNotBlockTheBattle()
+    public void DamagedMovieDoesNotBlockTheBattle()
     {
         byte[] film = Make(8);
         foreach (byte[] damaged in (byte[][])[[], film[..30], film[..^40], [.. film[..^20], .. new byte[20]]])
@@ -105,7 +105,7 @@ public sealed class MovieTests : WorldTest
     }
 
     [Fact]
-    public void VideoIsReplacedOnlyByANewerBundle()
+    public void MovieIsReplacedOnlyByANewerBundle()
     {
         Assert.Null(MovieCutIn.Find("lamp"));
         Assert.True(CriMovieManager.IsDeployUsm("lamp.bytes", 0));

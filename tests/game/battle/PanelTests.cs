@@ -70,7 +70,7 @@ public sealed class PanelTests : WorldTest
     [InlineData(3, 0, 5, 3, 5)]
     [InlineData(3, 0, 6, 3, 4)] // the second lap covers the first, and the special step is lit, too
     [InlineData(9, 0, 3, 6, 3)] // there is no larger ring
-    public void RingHasAStepForEachPointOfChakra(int steps, int more, int power, int count, int lit)
+    public void RingHasAStepForEachPointOfSkillPower(int steps, int more, int power, int count, int lit)
     {
         var plate = Open<UnitBattleGuage>("battle/unit_plate");
         Assert.True(plate.cover);

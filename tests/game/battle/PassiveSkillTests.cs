@@ -100,7 +100,7 @@ public sealed class PassiveSkillTests : WorldTest
         BuffStatus.Free();
     }
 
-    // Each team member is given by its affiliations. "-" is an empty place.
+    // Each team member is given by its companies. "-" is an empty place.
     [Theory]
     [InlineData(1, "12", "12 12", "12 12")]
     [InlineData(1, "12", "12 12 -", "")]

@@ -133,7 +133,7 @@ public sealed class ResultPageTests : WorldTest
     [InlineData(true, false, true, 0, 2)]
     [InlineData(true, true, true, 0, 1, 2)]
     [InlineData(true, true, false, 0, 1)]
-    public void LimitedGemsDependOnTheKindOfBattle(bool isMulti, bool isHost, bool isEveryoneThere, params int[] kinds)
+    public void EventTokensDependOnTheKindOfBattle(bool isMulti, bool isHost, bool isEveryoneThere, params int[] kinds)
     {
         OrderedDictionary<string, EventInfoData> Gems(uint num) => new() { ["1"] = new(0, num, (uint)GameConfig.PresentItemType.Gem_Limited, 0, 1) };
         var drops = new ExternalData.LimitedTavolenDropData { jewel_limited_clear = Gems(1), jewel_limited_host = Gems(2), jewel_limited_allclear = Gems(3) };

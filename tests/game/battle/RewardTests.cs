@@ -47,7 +47,7 @@ public class RewardTests
     [InlineData(0, 2, 0, 6u, 2u)]
     [InlineData(0, 0, 3, 1u, 1u)]
     [InlineData(0, 0, 0, 0u, 0u)]
-    public void SubMissionRewardIsShownByOneEntry(int coin, int ring, int unit, uint type, uint num)
+    public void RewardOfAGoalIsShownByOneEntry(int coin, int ring, int unit, uint type, uint num)
     {
         var reward = new SubMissionReward { coin = coin, ring = ring, g_ticket_id = 4 };
         reward.units[0] = new() { unitId = (uint)unit, unitNum = 1 };

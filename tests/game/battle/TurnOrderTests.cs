@@ -41,7 +41,7 @@ public sealed class TurnOrderTests : WorldTest
     private static float SecondsTo(BuddyUnit buddy, float way) => way / (buddy.front.agility * buddy.front.getOtherSpeedRate);
 
     [Fact]
-    public void FirstUnitAtTheGoalActsAndStartsAgain()
+    public void FirstUnitAtTheEndOfTheTrackActsAndStartsAgain()
     {
         order.AddUnitProcess(first, track.activePoint - 100, told.Add);
         order.AddUnitProcess(second, 0, told.Add);
@@ -67,7 +67,7 @@ public sealed class TurnOrderTests : WorldTest
     }
 
     [Fact]
-    public void SpeedEffectsRunOutAndFallenUnitsLeaveTheTrack()
+    public void SpeedEffectsRunOutAndDefeatedUnitsLeaveTheTrack()
     {
         order.AddUnitProcess(first, 0, told.Add);
         var slow = first.front.buff.GetBuff(BuffType.SpeedDown);

@@ -80,7 +80,7 @@ public sealed class UnitValueTests : WorldTest
     }
 
     [Fact]
-    public void SkillsCostChakra()
+    public void SkillsCostSkillPower()
     {
         var unit = Join(1);
         Assert.Equal(1, unit.current_chakra);
@@ -102,7 +102,7 @@ public sealed class UnitValueTests : WorldTest
     }
 
     [Fact]
-    public void ResultIsAppliedOnceAndADeathIsReportedOnce()
+    public void ResultIsAppliedOnceAndADefeatIsReportedOnce()
     {
         var unit = Join(1, isPooled: false);
         var deaths = 0;

@@ -129,7 +129,7 @@ public sealed class WaveTests : WorldTest
     }
 
     [Fact]
-    public void CardsAndGemsAreAssignedToExistingEnemies()
+    public void CardsAndTokensAreAssignedToExistingEnemies()
     {
         var mission = new MissionInfo { mapList = [11, 12, 13], minCoin = 100, maxCoin = 100 };
         Assert.Equal([33, 33, 33], mission.DistributeMapCoins());
