@@ -48,7 +48,7 @@ internal sealed class DesktopDevice : PlainDevice
             return;
         }
         try { Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
-        catch (Exception exception) when (exception is System.ComponentModel.Win32Exception or InvalidOperationException) { Log.Error("nothing here opens pages", exception); }
+        catch (Exception exception) when (exception is System.ComponentModel.Win32Exception or InvalidOperationException) { Log.Error("no program can open web pages", exception); }
     }
 
     public override void Quit() => hasQuit = true;

@@ -43,7 +43,7 @@ internal sealed class DesktopNotices(Action<Notice> show = null) : INotices
             : new("notify-send", ["--app-name", "Paper Scouts", "--", notice.title, notice.message]);
         (start.Environment["NOTICE_TITLE"], start.Environment["NOTICE_MESSAGE"], start.CreateNoWindow) = (notice.title, notice.message, true);
         try { Process.Start(start)?.Dispose(); }
-        catch (Win32Exception exception) { Log.Warning($"the desktop shows no reminders: {exception.Message}"); }
+        catch (Win32Exception exception) { Log.Warning($"the desktop can't show reminders: {exception.Message}"); }
     }
 
     private const string Toast = """

@@ -39,7 +39,7 @@ try
     {
         server = LocalServer.Start(Folders.players, FindPort(), hasEditors: isDeveloper, hasLessons: !isDeveloper);
         Preferences.Set(PortKey, new Uri(server.address).Port);
-        Log.Info($"Others play along with --server {server.address}");
+        Log.Info($"Others can join with --server {server.address}");
     }
 }
 catch (IOException failure)

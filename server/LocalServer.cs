@@ -51,7 +51,7 @@ public sealed class LocalServer : IDisposable
                 await next(call);
                 return;
             }
-            Log.WarnOnce("Somebody is refused who calls the server by another name than localhost, or from a web page. Friends come through a tunnel.");
+            Log.WarnOnce("A request was refused because it used another host name than localhost, or came from a web page. Friends can connect through a tunnel.");
             call.Response.StatusCode = StatusCodes.Status403Forbidden;
         });
         site.MapPost("/{**path}", async (HttpRequest request, string? path) =>

@@ -64,7 +64,7 @@ internal sealed class PlayerStore : IDisposable
         try { Open(); }
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
-            Log.Error("Players can't be kept yet", failure);
+            Log.Error("Players can't be saved yet", failure);
         }
     }
 
@@ -179,7 +179,7 @@ internal sealed class PlayerStore : IDisposable
         }
         change.Commit();
         if (other == copy) restored.UnionWith(back);
-        if (back.Count > 0) Log.Info($"{back.Count} players come from {Path.GetFileName(other)}");
+        if (back.Count > 0) Log.Info($"{back.Count} players are restored from {Path.GetFileName(other)}");
     }
 
     private static void KeepKey(SqliteConnection store, byte[] bytes) =>
@@ -209,7 +209,7 @@ internal sealed class PlayerStore : IDisposable
         {
             Forget(failure);
             if (File.Exists(fresh)) File.Delete(fresh); // an incomplete copy would only waste space
-            Log.WarnOnce($"Players have no new copy: {failure.Message}");
+            Log.WarnOnce($"The copy of all players can't be updated: {failure.Message}");
         }
     }
 

@@ -23,7 +23,7 @@ try
     TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset; // as for a server within the game
     using var server = LocalServer.Start(data, port, hasEditors, hasLessons: !hasEditors);
     Log.Info($"Paper Scouts' server listens at {server.address}");
-    Log.Info($"Its players are in {data}");
+    Log.Info($"Players are stored in {data}");
     // Closes the store when the system ends the program.
     using var end = new ManualResetEvent(false);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

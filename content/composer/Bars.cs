@@ -13,7 +13,7 @@ public sealed class Bars
     public void AddTune(Node node)
     {
         if (node.Values.Count == 0) throw node.Error("a tune has a name");
-        if (!tunes.TryAdd(node.Values[0], Read(node, 1))) throw node.Error($"there is a tune {node.Values[0]} already");
+        if (!tunes.TryAdd(node.Values[0], Read(node, 1))) throw node.Error($"there is already a tune {node.Values[0]}");
     }
 
     public List<Bar> Read(Node node, int from = 0)

@@ -39,7 +39,7 @@ public sealed class Call : SingleNotes
             .Select(name => Shapes.TryGetValue(name, out float[] shape) ? shape : throw node.Error("mouths", $"no mouth makes {name}: a, e, i, o or u"))
             .ToArray();
         if (new[] { steps.Length, breaths.Length, levels.Length, mouths.Length }.Any(length => length != times.Length))
-            throw node.Error("times, mouths, steps, breaths and levels must be as many");
+            throw node.Error("the numbers of times, mouths, steps, breaths and levels must be equal");
     }
 
     protected override void Play(Stroke stroke, Track track)

@@ -31,7 +31,7 @@ public sealed class Chord
         string numeral = text[from..end];
         int step = Array.IndexOf(Numerals, numeral.ToUpperInvariant()) + 1;
         bool isMajor = numeral == numeral.ToUpperInvariant();
-        if (step == 0 || !isMajor && numeral != numeral.ToLowerInvariant()) throw node.Error($"{text} is no chord such as vi7 or IV/3");
+        if (step == 0 || !isMajor && numeral != numeral.ToLowerInvariant()) throw node.Error($"{text} isn't a chord such as vi7 or IV/3");
 
         string[] rest = text[end..].Split('/');
         int root = scale.Above(step) + shift;

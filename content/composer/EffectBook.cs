@@ -15,10 +15,10 @@ public sealed class EffectBook
         foreach (var node in nodes.Where(node => node.Word == "recipe"))
         {
             var recipe = new Recipe(node, recipes, orchestra);
-            if (!recipes.TryAdd(Effect.NameOf(node), recipe)) throw node.Error("there is such a recipe already");
+            if (!recipes.TryAdd(Effect.NameOf(node), recipe)) throw node.Error("there is already a recipe with this name");
         }
         foreach (var node in nodes.Where(node => node.Word == "effect"))
-            if (!effects.TryAdd(Effect.NameOf(node), new Effect(node, recipes, orchestra))) throw node.Error("there is such an effect already");
+            if (!effects.TryAdd(Effect.NameOf(node), new Effect(node, recipes, orchestra))) throw node.Error("there is already an effect with this name");
     }
 
     public Effect Find(string name) => effects[name];
@@ -29,6 +29,6 @@ public sealed class EffectBook
     private static List<Node> Read(SourceTree sources)
     {
         var nodes = sources.Find(Folder, "*.effects").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children).ToList();
-        return nodes.Find(node => node.Word is not ("recipe" or "effect")) is { } stray ? throw stray.Error("here stand only recipes and effects") : nodes;
+        return nodes.Find(node => node.Word is not ("recipe" or "effect")) is { } stray ? throw stray.Error("only recipes and effects are allowed here") : nodes;
     }
 }

@@ -65,7 +65,7 @@ public sealed record Figure(Figure.Kind Does, Node Line)
     {
         int sharp = 0, octave = 0;
         if (IsSharp(word, at)) sharp = word[at++] == '#' ? 1 : -1;
-        if (at == word.Length || word[at] is < '1' or > '9') throw line.Error($"{word} is no note");
+        if (at == word.Length || word[at] is < '1' or > '9') throw line.Error($"{word} isn't a note");
         int number = word[at++] - '0';
         for (; at < word.Length && word[at] is '\'' or ','; at++) octave += word[at] == ',' ? -1 : 1;
         return new Step(number, sharp, octave);

@@ -20,7 +20,7 @@ public abstract class Layer
         "bar" => new StruckBody(node),
         "hiss" => new Hiss(node),
         "call" => new Call(node),
-        _ => throw node.Error($"{node.Word} is no way of making sound: string, tone, bar, hiss or call"),
+        _ => throw node.Error($"{node.Word} isn't a kind of sound: use string, tone, bar, hiss or call"),
     };
 
     /// <summary>Adds the strokes to the track. They must be sorted by their start.</summary>

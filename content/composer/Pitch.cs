@@ -10,10 +10,10 @@ public static class Pitch
     public static int Note(string text, Node node, string key) =>
         text.Length >= 2 && char.IsAsciiDigit(text[^1]) && Class(text[..^1]) is int name
             ? 12 * (text[^1] - '0' + 1) + name
-            : throw node.Error(key, $"{text} is no note such as f#4");
+            : throw node.Error(key, $"{text} isn't a note such as f#4");
 
     /// <summary>Returns the semitones above c of a note without an octave, such as bb.</summary>
-    public static int Class(string text, Node node, string key) => Class(text) ?? throw node.Error(key, $"{text} is no note such as f#");
+    public static int Class(string text, Node node, string key) => Class(text) ?? throw node.Error(key, $"{text} isn't a note such as f#");
 
     public static string NameOf(int note) => $"{Classes[note % 12]}{note / 12 - 1}";
 

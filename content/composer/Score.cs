@@ -43,7 +43,7 @@ public sealed class Score
         var bars = new Bars();
         var sections = new Dictionary<string, Section>();
         foreach (var child in node.Children) Read(child, sources, orchestra, bars, sections);
-        if (Form.Count == 0) throw node.Error("a score ends with its form");
+        if (Form.Count == 0) throw node.Error("a score needs a form at its end");
         foreach (var bar in Form.SelectMany(section => section.Lines.Values).SelectMany(line => line.Bars)) Check(bar);
     }
 
@@ -67,7 +67,7 @@ public sealed class Score
                 break;
             case "part":
                 var part = new Part(node, orchestra);
-                if (!Parts.TryAdd(part.Name, part)) throw node.Error($"there is a part {part.Name} already");
+                if (!Parts.TryAdd(part.Name, part)) throw node.Error($"there is already a part {part.Name}");
                 break;
             case "tune":
                 bars.AddTune(node);
@@ -76,7 +76,7 @@ public sealed class Score
                 if (node.Values.Count != 1) throw node.Error("a section has one name");
                 Section model = node.Has("like") ? Find(node.Text("like"), sections, node) : null;
                 if (!sections.TryAdd(node.Values[0], new Section(node, model, bars, Parts, scale, Beats)))
-                    throw node.Error($"there is a section {node.Values[0]} already");
+                    throw node.Error($"there is already a section {node.Values[0]}");
                 break;
             case "form":
                 Form.AddRange(node.Values.Select(name => Find(name, sections, node)));
@@ -93,6 +93,6 @@ public sealed class Score
     {
         int count = bar.Words.Count;
         if (!Divisions.Any(division => count == Beats * division) && (count > Beats || Beats % count != 0))
-            throw bar.Line.Error($"{count} words don't share {Beats} beats evenly: {string.Join(' ', bar.Words)}");
+            throw bar.Line.Error($"{Beats} beats can't be divided evenly among {count} words: {string.Join(' ', bar.Words)}");
     }
 }

@@ -23,7 +23,7 @@ public sealed class StruckBody : SingleNotes
         ratios = node.Numbers("ratios");
         levels = node.Numbers("levels");
         decays = node.Numbers("decays");
-        if (levels.Length != ratios.Length || decays.Length != ratios.Length) throw node.Error("ratios, levels and decays must be as many");
+        if (levels.Length != ratios.Length || decays.Length != ratios.Length) throw node.Error("the numbers of ratios, levels and decays must be equal");
         drop = node.Number("drop", 0);
         over = node.Number("over", 0.04f);
         attack = node.Number("attack", 0.0008f);

@@ -23,7 +23,7 @@ public static partial class HeardSounds
         foreach (var (name, cue) in NamesInCode())
             if (said.Contains(name)) said.Add(cue);
         foreach (var (cue, line) in made)
-            if (!said.Contains(cue) && !cue.StartsWith("voice_")) yield return line.Error($"nothing plays {cue}");
+            if (!said.Contains(cue) && !cue.StartsWith("voice_")) yield return line.Error($"{cue} is never played");
     }
 
     private static IEnumerable<(string Name, string Cue)> NamesInCode() =>

@@ -25,7 +25,7 @@ internal static class NeededNames
             if (!sources.Exists(file)) continue;
             var there = assets.Where(asset => asset.Kind == kind).Select(asset => Bundle.KeyOf(asset.Name)).ToHashSet();
             foreach (var name in Leaves(Node.Parse(file, sources.ReadText(file))))
-                if (!there.Contains(Bundle.KeyOf(name.Word))) mistakes.Add(name.Error($"{name.Word} is needed, and nothing makes it").Message);
+                if (!there.Contains(Bundle.KeyOf(name.Word))) mistakes.Add(name.Error($"{name.Word} is needed, but no step creates it").Message);
             foreach (var (row, name) in InRows(kind))
                 if (!there.Contains(Bundle.KeyOf(name))) mistakes.Add($"The row of {row} needs {name}, and nothing makes it");
         }

@@ -62,7 +62,7 @@ public sealed class Node
     {
         var lines = new OrderedDictionary<string, Node>();
         foreach (var line in Children)
-            if (!lines.TryAdd(line.Word, line)) throw line.Error($"{line.Word} stands in line {lines[line.Word].Line} already");
+            if (!lines.TryAdd(line.Word, line)) throw line.Error($"{line.Word} is already in line {lines[line.Word].Line}");
         return lines;
     }
 
@@ -90,7 +90,7 @@ public sealed class Node
     }
 
     private float ParseNumber(string key, string value) =>
-        float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw Error(key, $"{key}={value} is no number");
+        float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw Error(key, $"{key}={value} isn't a number");
 
     /// <summary>Parses a source. The children of the result are its outermost lines.</summary>
     public static Node Parse(string file, string source)
@@ -118,7 +118,7 @@ public sealed class Node
                 open[depth].Children.Add(node);
                 open.Add(node);
             }
-            else if (node == root) throw new PackException(file, line, "a line can't begin with a setting here: there is nothing above it");
+            else if (node == root) throw new PackException(file, line, "a line can't begin with a setting here: there is no line above it");
 
             for (; next < tokens.Count; next++)
             {

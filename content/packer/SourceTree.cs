@@ -15,7 +15,7 @@ public sealed class SourceTree(string root)
     {
         string folder = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(folder, "PaperScouts.slnx")))
-            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("this program doesn't lie in a source tree");
+            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("this program isn't in a folder below its source code");
         return new SourceTree(folder);
     }
 

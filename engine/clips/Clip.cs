@@ -56,7 +56,7 @@ public sealed class Clip(string name) : LiveObject
 
     public static Clip Read(BinaryReader input)
     {
-        if (input.ReadByte() != Form) throw new InvalidDataException("a clip of another form");
+        if (input.ReadByte() != Form) throw new InvalidDataException("the clip has another format");
         var clip = new Clip(input.ReadString()) { length = input.ReadSingle(), loops = input.ReadBoolean() };
         for (int i = input.Read7BitEncodedInt(); i > 0; i--)
         {

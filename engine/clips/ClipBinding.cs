@@ -21,7 +21,7 @@ internal sealed class ClipBinding
             var (target, known) = Find(place.sceneObject, tracks.Key.component);
             var found = tracks.Where(track => known(track.member)).ToList();
             foreach (var missing in tracks.Except(found))
-                Log.WarnOnce($"{clip.name} drives {missing.path} {missing.component}.{missing.member}, which {place.sceneObject.path} lacks");
+                Log.WarnOnce($"{clip.name} changes {missing.path} {missing.component}.{missing.member}, which {place.sceneObject.path} doesn't have");
             if (found.Count == 0) continue;
 
             targets.Add((target, target is SceneObject ? SetActive : MemberWriter.Of(target.GetType(), [.. found.Select(track => track.member)]), filled));

@@ -109,7 +109,7 @@ public sealed class ClipPlayer : Component
         {
             var moment = events[i];
             if (moment.time > upTo || moment.time < after || (moment.time == after && !includesFirst)) continue;
-            if (!sceneObject.Send(moment.method, moment.argument)) Log.WarnOnce($"{sceneObject.path}: nobody has {moment.method}, which {ownClip.name} calls");
+            if (!sceneObject.Send(moment.method, moment.argument)) Log.WarnOnce($"{sceneObject.path}: no component has the method {moment.method}, which {ownClip.name} calls");
             if (wasSet || ownClip == null) return;
         }
     }

@@ -13,6 +13,6 @@ public sealed class UIButtonMessage : Component
     {
         if (!isActiveAndEnabled || string.IsNullOrEmpty(functionName)) return;
         var called = target != null ? target : sceneObject;
-        if (!called.Send(functionName, sceneObject)) Log.Error($"{sceneObject.path}: nobody on {called.path} has {functionName}");
+        if (!called.Send(functionName, sceneObject)) Log.Error($"{sceneObject.path}: no component of {called.path} has the method {functionName}");
     }
 }

@@ -145,7 +145,7 @@ public static class Folders
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.WarnOnce($"Files can't be kept in {Path.GetDirectoryName(path)}", failure);
+            Log.WarnOnce($"Files can't be saved in {Path.GetDirectoryName(path)}", failure);
             return false;
         }
     }
@@ -157,7 +157,7 @@ public static class Folders
         for (int number = 2; File.Exists(aside); number++) aside = $"{path}.damaged{number}"; // don't overwrite earlier ones
         try { File.Move(path, aside); }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { aside = path; }
-        Log.Error($"{Path.GetFileName(path)} is damaged ({reason}); it now lies in {aside}");
+        Log.Error($"{Path.GetFileName(path)} is damaged ({reason}) and was moved to {aside}");
         return aside;
     }
 }

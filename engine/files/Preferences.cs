@@ -133,7 +133,7 @@ public static class Preferences
         {
             Folders.WriteWhole(file, bytes, CopyOf(file));
             knownSince = WrittenAt(file);
-            if (hasFailed) Log.Info("preferences are written again");
+            if (hasFailed) Log.Info("preferences can be saved again");
             hasFailed = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -153,7 +153,7 @@ public static class Preferences
     {
         if (!unmade.Remove(key, out var make)) return;
         try { values[key] = JsonSerializer.SerializeToElement(make(), Plain); }
-        catch (Exception exception) { Log.Error("a preference can't be made", exception); }
+        catch (Exception exception) { Log.Error("a preference can't be created", exception); }
     }
 
     private static void SetValue(string key, JsonElement value)
@@ -201,7 +201,7 @@ public static class Preferences
                     continue;
                 }
                 isOutOfReach = true;
-                Log.Error($"{file} can't be read, so nothing is kept this time", exception);
+                Log.Error($"{file} can't be read, so no preferences are saved in this run", exception);
                 return null;
             }
         }

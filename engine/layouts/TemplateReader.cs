@@ -45,7 +45,7 @@ internal sealed class TemplateReader
             fields[i] = type == null ? null : KeptFields.Of(type).FirstOrDefault(known => known.Name == field);
         }
         if (type?.IsAssignableTo(typeof(Component)) != true || fields.Contains(null))
-            throw new InvalidDataException($"{name} isn't what it was when the content was packed: pack it again");
+            throw new InvalidDataException($"{name} has changed since the content was packed: pack it again");
         return (type, fields);
     }
 

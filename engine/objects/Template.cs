@@ -10,7 +10,7 @@ public static class Template
     public static T Copy<T>(this T original, Transform parent = null) where T : LiveObject
     {
         var source = original as SceneObject ?? (original as Component)?.sceneObject;
-        if (source == null) throw new ArgumentException($"{original} is no scene object");
+        if (source == null) throw new ArgumentException($"{original} isn't a scene object");
         var copy = CopyAsleep(source, parent, source.name + "(Clone)");
         copy.Wake();
         copy.RefreshActive();

@@ -63,7 +63,7 @@ public class PlainDevice : IDevice
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
                 if (ownId == "") ownId = $"{Guid.NewGuid()}";
-                Log.WarnOnce($"{file} is out of reach", exception);
+                Log.WarnOnce($"{file} can't be opened", exception);
             }
             Preferences.Set(IdKey, ownId);
             return ownId;

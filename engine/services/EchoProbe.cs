@@ -29,7 +29,7 @@ public sealed class EchoProbe
         }
         catch (Exception exception) when (exception is PingException or UriFormatException or ArgumentException or PlatformNotSupportedException)
         {
-            Log.WarnOnce($"no echo from {address}: {exception.Message}");
+            Log.WarnOnce($"{address} doesn't answer a ping: {exception.Message}");
         }
     }
 

@@ -67,7 +67,7 @@ public sealed class WebRequest : IDisposable
     {
         var picture = Picture.Decode(bytes);
         if (picture != null) return new Texture(picture);
-        Log.Warning($"{url} is no picture");
+        Log.Warning($"{url} isn't a picture");
         return null;
     }
 

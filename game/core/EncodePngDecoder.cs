@@ -54,7 +54,7 @@ public static class EncodePngDecoder
         byte[] bytes = asset.bytes;
         int start = bytes.Length < sizeof(int) ? -1 : ReadInt(bytes, 0);
         if (start < 0 || start > bytes.Length - SIZE_SIGNATURE - SIZE_IHDR) throw new InvalidDataException($"{asset.name} is too short for a picture");
-        var picture = Picture.Decode(bytes[start..]) ?? throw new InvalidDataException($"{asset.name} holds a damaged picture");
+        var picture = Picture.Decode(bytes[start..]) ?? throw new InvalidDataException($"{asset.name} has a damaged picture");
         return new Texture(picture) { name = asset.name };
     }
 

@@ -48,7 +48,7 @@ public static class GameStateXML
         cipher.Init(encrypt, new ParametersWithIV(new KeyParameter(key), iv));
         int block = cipher.GetBlockSize();
         int whole = (data.Length + block - 1) / block * block;
-        if (!encrypt && whole != data.Length) throw new CryptographicException("the text ends within a block");
+        if (!encrypt && whole != data.Length) throw new CryptographicException("the text ends in the middle of a block");
         Array.Resize(ref data, whole);
         var result = new byte[whole];
         for (int at = 0; at < whole; at += block) cipher.ProcessBlock(data, at, result, at);

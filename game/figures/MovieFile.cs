@@ -25,7 +25,7 @@ public sealed class MovieFile
             (width, height, rate) = (reader.ReadInt32(), reader.ReadInt32(), reader.ReadSingle());
             int number = reader.ReadInt32();
             if (width <= 0 || height <= 0 || !(rate > 0) || number <= 0 || number > file.Length / sizeof(int))
-                throw new InvalidDataException("impossible film");
+                throw new InvalidDataException("the film's header is invalid");
             var lengths = new int[number];
             foreach (ref int own in lengths.AsSpan()) own = reader.ReadInt32();
             frames = new ReadOnlyMemory<byte>[number];

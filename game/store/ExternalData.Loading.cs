@@ -26,7 +26,7 @@ public partial class ExternalData
             }
             catch (Exception failure)
             {
-                Log.Error($"Table {name} can't be filed", failure);
+                Log.Error($"Table {name} can't be stored", failure);
                 return false;
             }
         }

@@ -19,7 +19,7 @@ internal sealed partial class Api
         /// <summary>The player who sent the request. Null before the registration.</summary>
         public Player? known;
         /// <summary>The player, for all requests that need a session.</summary>
-        public Player player => known ?? throw new InvalidOperationException("nobody has a name yet");
+        public Player player => known ?? throw new InvalidOperationException("no player is signed in");
         /// <summary>Other players whom the request has changed.</summary>
         public readonly List<Player> others = [];
         /// <summary>Tasks that the request has completed.</summary>
@@ -94,7 +94,7 @@ internal sealed partial class Api
             else
             {
                 var request = (CommonRequestBodyData)Json.Read(HttpConnect.Decipher(text), call.request);
-                if (request == null || HasGaps(request)) throw new FormatException("a request with gaps");
+                if (request == null || HasGaps(request)) throw new FormatException("a list in the request contains null");
                 lock (gate) answer = Reply(path, call, request, address);
             }
         }
@@ -108,7 +108,7 @@ internal sealed partial class Api
         string shown = string.Concat(path.Take(LongestShown).Where(static sign => !char.IsControl(sign)));
         bool isNew;
         lock (gate) isNew = unknown.Count < MostRemembered && unknown.Add(shown);
-        if (isNew) Log.Info($"Nothing answers {shown} yet");
+        if (isNew) Log.Info($"There is no request {shown}");
         return Refuse(StatusCode.UnexpectedError);
     }
 
@@ -172,7 +172,7 @@ internal sealed partial class Api
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
             store.Forget(failure);
-            Log.WarnOnce($"{path} can't be kept: {failure.Message}");
+            Log.WarnOnce($"{path} can't be saved: {failure.Message}");
             return Write(new CommonData { status_code = (int)StatusCode.ServiceUnavailable, error_message = CommonData.NothingKept,
                 dialog_message = new() { body = tables.Text(request.language, "server_full") } }, null);
         }

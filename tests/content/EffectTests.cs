@@ -6,7 +6,7 @@ public class EffectTests : WorldTest
 {
     [Theory]
     [InlineData("effect a 1\n  part ring sise=1", 2, "sise")]
-    [InlineData("effect a 1\n  part ring colour=blu", 2, "blu is no colour")]
+    [InlineData("effect a 1\n  part ring colour=blu", 2, "blu isn't a colour")]
     [InlineData("effect a 1\n  use b", 2, "no pattern b")]
     [InlineData("pattern b\n  part $what\neffect a 1\n  use b", 4, "needs a value for $what")]
     [InlineData("effect a 1\n  label end 2", 2, "a share of the time")]

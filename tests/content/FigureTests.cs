@@ -13,7 +13,7 @@ public class FigureTests
     [InlineData("body neck=0,-200\ncoat indigo\n  mark \"0,0 5,5\" purpel", 3, "purpel")]
     [InlineData("skirt indigo\n  lenght=40", 2, "lenght")]
     [InlineData("on nose\n  mark \"0,0 5,5 9,0\" ink", 1, "nose")]
-    [InlineData("on torso\n  piece \"0,0 5,5 9\" ink", 2, "9 is no point")]
+    [InlineData("on torso\n  piece \"0,0 5,5 9\" ink", 2, "9 isn't a point")]
     [InlineData("wings indigo", 1, "wings")]
     [InlineData("body neck=0,-200\n  arm=38,36", 2, "4 numbers")]
     public void ErrorNamesItsLineAndReason(string source, int line, string reason) =>

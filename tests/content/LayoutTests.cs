@@ -291,7 +291,7 @@ public sealed partial class LayoutTests : WorldTest
         sources.Write("layouts/glass.material", "shader Glass/Broken\ntexture sea\n_Tint inc\nqueue");
         Assert.Equal(
             ["glass.material:1: there is no shader Glass/Broken", "glass.material:2: there is no picture sea",
-                "glass.material:3: inc is neither a number nor a measure", "glass.material:4: queue isn't understood here"],
+                "glass.material:3: inc is neither a number nor a measure", "glass.material:4: queue is unknown"],
             sources.Pack().Select(mistake => mistake.Replace("layouts/", "")));
     }
 
@@ -299,7 +299,7 @@ public sealed partial class LayoutTests : WorldTest
     public void TextsAreCompleteAndUnique()
     {
         sources.Write("texts/b.texts", "hello en=Hi ja=a ko=b\nbye en=Bye ja=a\nsoon en={0} ja={0} ko={0");
-        Assert.Equal(["texts/b.texts:1: hello stands in content/texts/a.texts:1 already".Replace("content/", ""),
+        Assert.Equal(["texts/b.texts:1: hello is already in texts/a.texts:1",
             "texts/b.texts:2: bye has no text for ko", "texts/b.texts:3: soon has a place in ko that takes no value"], sources.Pack());
         sources.Write("texts/b.texts", "bye en=Bye ja=さようなら ko=b");
         var table = Json.Read<LanguageStringData>(ObfuscatedText.Decode(sources.Open("language/ja/stringbin/languagestring")

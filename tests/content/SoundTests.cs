@@ -34,9 +34,9 @@ public sealed class SoundTests : IDisposable
     [Theory]
     [InlineData("  part more gong", 4, "unknown instrument gong")]
     [InlineData("  section a\n    chords I\n    rung 1 2 3 4", 6, "unknown part rung")]
-    [InlineData("  section a\n    chords I | Q", 5, "Q is no chord")]
+    [InlineData("  section a\n    chords I | Q", 5, "Q isn't a chord")]
     [InlineData("  section a\n    chords I\n    ring | @song", 6, "unknown tune song")]
-    [InlineData("  section a\n    chords I\n    ring\n      | 1 2 3 4 5\n  form a", 7, "5 words don't share 4 beats")]
+    [InlineData("  section a\n    chords I\n    ring\n      | 1 2 3 4 5\n  form a", 7, "4 beats can't be divided evenly among 5 words")]
     [InlineData("  section a\n    chords I\n    ring 1 2 x 4\n  form a", 6, "bell plays notes, not x")]
     [InlineData("  section a\n    chords I\n    ring 1 2 3 1,\n  form a", 6, "bell reaches c4-c7, not c3")]
     [InlineData("  section a\n    chords I\n    beat d k\n  form a", 6, "drum has no such stroke")]
@@ -75,7 +75,7 @@ public sealed class SoundTests : IDisposable
     {
         Write("game/Bell.cs", "Play(\"SE_ring\"); Play(SE_Type.SE_TAB_CHOICE);");
         var made = new[] { "SE_ring", "SE_100_choice", "SE_rust" }.Select(static (cue, i) => (cue, new Node { File = "bells.effects", Line = i + 1 }));
-        Assert.Equal(["bells.effects:3: nothing plays SE_rust"], HeardSounds.FindSilent(new SourceTree(folder), made)
+        Assert.Equal(["bells.effects:3: SE_rust is never played"], HeardSounds.FindSilent(new SourceTree(folder), made)
             .Select(static mistake => mistake.Message));
     }
 

@@ -73,7 +73,7 @@ public abstract class WalkingTest : WorldTest
             Watch();
             var shown = sm.GetNowSceneCache();
             if (frame > MostFrames)
-                Assert.Fail($"{what} doesn't come: {(PreCommonManager.isInstance ? PreCommonManager.instance.pageManager.transitMode : "")} {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
+                Assert.Fail($"{what} doesn't open: {(PreCommonManager.isInstance ? PreCommonManager.instance.pageManager.transitMode : "")} {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
         }
     }
 

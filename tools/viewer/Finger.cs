@@ -28,7 +28,7 @@ internal static class Finger
         var target = targets[place - 1];
         var point = PointOf(target);
         var hit = TouchTarget.At(point, out _);
-        if (hit != target.sceneObject) return hit == null ? $"{path} is out of reach" : $"{hit.name} lies in front of {path}";
+        if (hit != target.sceneObject) return hit == null ? $"{path} can't be touched" : $"{hit.name} covers {path}";
         Tap(point, passFrames);
         return null;
     }

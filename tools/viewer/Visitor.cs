@@ -320,7 +320,7 @@ internal sealed class Visitor(string server)
     private static void WaitFor(Func<bool> isThere, string what)
     {
         for (var end = DateTime.UtcNow + Patience; !isThere(); Step())
-            if (DateTime.UtcNow > end) throw new TimeoutException($"{what} doesn't come: {sm.nowScene?.scene} {sm.nowScene?.to}");
+            if (DateTime.UtcNow > end) throw new TimeoutException($"{what} doesn't open: {sm.nowScene?.scene} {sm.nowScene?.to}");
     }
 
     private static void Step()

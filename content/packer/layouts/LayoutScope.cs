@@ -40,7 +40,7 @@ internal sealed class LayoutScope
     public SceneObject Find(SceneObject from, string path)
     {
         if (path == ".") return from;
-        if (path == "parent") return from.transform.parent is { } parent ? parent.sceneObject : throw new FormatException("there is nothing above");
+        if (path == "parent") return from.transform.parent is { } parent ? parent.sceneObject : throw new FormatException("there is no object above");
         string[] names = path.Split('/');
         var found = FindBelow(from, names[0]);
         if (found.Count == 0) found = objects.FindAll(candidate => candidate.name == names[0]);

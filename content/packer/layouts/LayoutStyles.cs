@@ -20,7 +20,7 @@ internal sealed class LayoutStyles
             foreach (var line in Node.Parse(file, sources.ReadText(file)).Children)
             {
                 var place = line.Word switch { "color" => colors, "measure" => measures, "style" => styles,
-                    _ => throw line.Error("a color, a measure or a style belongs here") };
+                    _ => throw line.Error("a color, measure or style is expected here") };
                 if (line.Values.Count != (place == styles ? 1 : 2))
                     throw line.Error(place == styles ? "a style is its name and then settings" : $"a {line.Word} is its name and its value");
                 if (!place.TryAdd(line.Values[0], line)) throw line.Error($"the {line.Word} {line.Values[0]} exists twice");

@@ -28,7 +28,7 @@ internal sealed class LayoutValues(LayoutStyles styles)
     /// <summary>Splits a list at its spaces, or at its commas if it has no spaces.</summary>
     public static string[] Split(string text) => text.Split(text.Contains(' ') ? ' ' : ',', StringSplitOptions.RemoveEmptyEntries);
 
-    public static bool ReadFlag(string text) => text switch { "yes" => true, "no" => false, _ => throw new FormatException($"{text} is neither yes nor no") };
+    public static bool ReadFlag(string text) => text switch { "yes" => true, "no" => false, _ => throw new FormatException($"{text} must be yes or no") };
 
     /// <summary>Reads a number, a measure, or a sum or difference of several.</summary>
     public float ReadNumber(string text)
@@ -65,7 +65,7 @@ internal sealed class LayoutValues(LayoutStyles styles)
     private object ReadWhole(Type type, string text)
     {
         float number = ReadNumber(text);
-        if (number != MathF.Round(number)) throw new FormatException($"{text} is no whole number");
+        if (number != MathF.Round(number)) throw new FormatException($"{text} isn't a whole number");
         return Convert.ChangeType(long.TryParse(text, out long exact) ? exact : (long)number, type);
     }
 

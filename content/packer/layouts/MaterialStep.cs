@@ -68,7 +68,7 @@ public sealed partial class MaterialStep : IPackStep
                 Array.Resize(ref numbers, 4);
                 material.SetVector(line.Word, new Vector4(numbers[0], numbers[1], numbers[2], numbers[3]));
                 break;
-            default: throw new FormatException($"{line.Word} isn't understood here");
+            default: throw new FormatException($"{line.Word} is unknown");
         }
     }
 

@@ -12,7 +12,7 @@ internal sealed partial record Guest(string Name, int Count, WaveInfo.Type Type,
     {
         var (name, count, sign, boss, part) = Shape().Match(text) is { Success: true } found
             ? (found.Groups[1].Value, found.Groups[2].Value, found.Groups[3].Value, found.Groups[4].Value, found.Groups[5].Value)
-            : throw line.Error($"{text} names nobody: it is a name, as in lantern_imp, lantern_imp*3, lantern_imp!, lantern_imp!2, lantern_imp!1.Body or lantern_imp?");
+            : throw line.Error($"{text} isn't an enemy: write its name, as in lantern_imp, lantern_imp*3, lantern_imp!, lantern_imp!2, lantern_imp!1.Body or lantern_imp?");
         var role = part == "" ? BossBase.Parts.Invalid : Enum.Parse<BossBase.Parts>(part);
         var type = sign == "?" ? WaveInfo.Type.NoTarget : sign == "" || role == BossBase.Parts.Destructible ? WaveInfo.Type.Unit : WaveInfo.Type.Boss;
         return new(name, count == "" ? 1 : int.Parse(count), type, boss == "" ? 0 : int.Parse(boss), role);

@@ -25,12 +25,12 @@ internal sealed record MapLayout(MapArray chips, IReadOnlyList<int> entrances)
                     'o' => 4,
                     >= '1' and <= '6' => 8 + (sign - '1'),
                     >= 'a' and <= 'j' => 16 + (sign - 'a'),
-                    _ => throw line.Error($"{sign} is no sign of a layout"),
+                    _ => throw line.Error($"the sign {sign} is unknown in layouts"),
                 };
                 if (sign is >= 'a' and <= 'j') entrances.Add(1 + (sign - 'a'));
             }
         }
-        if (entrances.Count == 0) throw source.Error("enemies can't come in");
+        if (entrances.Count == 0) throw source.Error("the map has no entrance for enemies");
         return new MapLayout(chips, entrances.Order().ToList());
     }
 }

@@ -71,7 +71,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
     private void AddField(Node line)
     {
         uint id = Claim("field", IdOf(line), line), picture = id;
-        if (line.Has("like") && !fields.TryGetValue(line.Text("like"), out picture)) throw line.Error("like", $"{line.Text("like")} is no field above");
+        if (line.Has("like") && !fields.TryGetValue(line.Text("like"), out picture)) throw line.Error("like", $"{line.Text("like")} isn't a field above");
         fields.Add(line.Word, id);
         var background = new MapBgInfo { mapObjList = [new() { x = 10 * Cell, y = 11 * Cell, mapObjId = (int)picture }] };
         rocks.Add(id, NumberOf($"thing-{line.Text("rock")}"));
@@ -224,7 +224,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
 
     private void AddStage(StageInfo.Type type, Node line)
     {
-        if (!int.TryParse(line.Word, out int number)) throw line.Error($"{line.Word} is no number of a stage");
+        if (!int.TryParse(line.Word, out int number)) throw line.Error($"{line.Word} isn't a stage number");
         var stage = new StageData
         {
             id = number, category = (int)type, subCategory = (int)line.Choice<StageInfo.SubCategory>("kind"),
@@ -333,8 +333,8 @@ internal sealed class StageTables(Cast cast, PackOutput output)
     private void AddMap(Node line, uint id, int missionLevel)
     {
         int level = (int)line.Number("level", missionLevel);
-        if (!fields.TryGetValue(line.Word, out uint field)) throw line.Error($"{line.Word} is no field");
-        if (!layouts.TryGetValue(line.Text("layout"), out var layout)) throw line.Error("layout", $"{line.Text("layout")} is no layout");
+        if (!fields.TryGetValue(line.Word, out uint field)) throw line.Error($"{line.Word} isn't a field");
+        if (!layouts.TryGetValue(line.Text("layout"), out var layout)) throw line.Error("layout", $"{line.Text("layout")} isn't a layout");
         var enemies = new List<WaveInfo>();
         foreach (var wave in line.Children)
         {
@@ -379,9 +379,9 @@ internal sealed class StageTables(Cast cast, PackOutput output)
     private uint NextGround(Node line, MapLayout before)
     {
         string[] names = line.Text("leads").Split(':');
-        if (!fields.TryGetValue(names[0], out uint field)) throw line.Error("leads", $"{names[0]} is no field");
+        if (!fields.TryGetValue(names[0], out uint field)) throw line.Error("leads", $"{names[0]} isn't a field");
         return names.Length == 1 ? LayOut(field, before)
-            : layouts.TryGetValue(names[1], out var own) ? LayOut(field, own, isMoved: true) : throw line.Error("leads", $"{names[1]} is no layout");
+            : layouts.TryGetValue(names[1], out var own) ? LayOut(field, own, isMoved: true) : throw line.Error("leads", $"{names[1]} isn't a layout");
     }
 
     private static SubMissionReward ReadReward(Node line, string prefix = "") => new()

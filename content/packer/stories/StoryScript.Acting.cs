@@ -79,7 +79,7 @@ internal sealed partial class StoryScript
     }
 
     private string NameOf(string member, Node line) =>
-        cast.Everybody.Concat(cast.Natures).FirstOrDefault(one => one.Key == member)?.NameKey ?? throw line.Error($"nobody is called {member}");
+        cast.Everybody.Concat(cast.Natures).FirstOrDefault(one => one.Key == member)?.NameKey ?? throw line.Error($"there is no character {member}");
 
     /// <summary>Lets the speaking figure hop, as in a paper theatre.</summary>
     private void Hop((StoryItem Item, string Path) who)

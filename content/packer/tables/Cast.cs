@@ -26,7 +26,7 @@ public sealed class Cast
         Natures = Placed("natures").Select(nature => Enemies.FirstOrDefault(enemy => enemy.Key == nature.Like) is { } like
             ? like with { Id = nature.Id, Key = nature.Key, Name = nature.Name ?? like.Name, Level = nature.Level, Line = nature.Line,
                 Like = like.Key, LikeId = like.Id, FigureId = sources.Exists(nature.Figure) ? nature.Id : like.Id }
-            : throw nature.Error($"{nature.Like} is no enemy of the cast")).ToList();
+            : throw nature.Error($"{nature.Like} isn't an enemy of the cast")).ToList();
         foreach (var member in Everybody.Union(Natures)) ids.Add(member.Key, member.Id);
         foreach (var member in Characters)
             foreach (var (form, id) in member.Forms.Index().Skip(1)) ids.Add($"{member.Key}_{member.Rarity + form}", id);

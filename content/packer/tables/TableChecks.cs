@@ -29,7 +29,7 @@ internal sealed class TableChecks(PackOutput output, string name, string file, J
         place = lines == null ? SourcePlace.Of(value) ?? place : new(file, lines.Find(path));
         KindUses.Tell(value, output);
         if (value is BattleItemLeagueData.ItemDetail detail && detail.IsDetailWarning())
-            output.Mistakes.Add(place.Error($"a level of {detail.type} has neither a text nor a picture"));
+            output.Mistakes.Add(place.Error($"a level of {detail.type} needs a text or a picture"));
         if (value is LeagueItemInfo season) output.TryTell($"item for league season {season.seasonId}", "");
         if (value is SpecialAttackData { category: (int)GameConfig.StageCategory.RTPvPChamp } bonus)
             output.TryTell($"bonus scout for league season {bonus.targetId}", "");

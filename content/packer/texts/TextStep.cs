@@ -37,7 +37,7 @@ public sealed partial class TextStep : IPackStep
         foreach (var line in lines)
         {
             if (FindMistake(line) is { } reason) output.Mistakes.Add(line.Error(reason));
-            else if (texts.TryGetValue(line.Word, out var first)) output.Mistakes.Add(line.Error($"{line.Word} stands in {first.File}:{first.Line} already"));
+            else if (texts.TryGetValue(line.Word, out var first)) output.Mistakes.Add(line.Error($"{line.Word} is already in {first.File}:{first.Line}"));
             else texts.Add(line.Word, line);
         }
         if (output.Mistakes.Count > 0) return;

@@ -40,8 +40,8 @@ internal sealed partial class EffectWords
     {
         string[] parts = effect.Split(':');
         if (new Param(effect).SingleOrDefault() is not { } known) throw line.Error($"battles know no effect {parts[0]}");
-        if (!known.IsUseful(holder)) throw line.Error($"{parts[0]} does nothing here");
-        if (parts[1..].FirstOrDefault(argument => !DetailScript.IsReadable(argument)) is { } unread) throw line.Error($"{unread} of {parts[0]} is no number");
+        if (!known.IsUseful(holder)) throw line.Error($"{parts[0]} has no effect here");
+        if (parts[1..].FirstOrDefault(argument => !DetailScript.IsReadable(argument)) is { } unread) throw line.Error($"{unread} of {parts[0]} isn't a number");
         return effect;
     }
 

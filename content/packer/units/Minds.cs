@@ -35,8 +35,8 @@ internal static class Minds
             m_Transit = new() { m_Next = Next(mood).Select(name => new AIPatternTransit.Transit { m_Id = IndexOf(name) }).ToList() },
             m_AIPattenData = mood.Children.Select(deed => Deed(deed, cast, skills)).ToList(),
         };
-        if (pattern.m_AIPattenData.Count == 0) throw mood.Error($"{mood.Word} has nothing to do");
-        if (IsEndless(mood, moods, moods.Count)) throw mood.Error($"from {mood.Word} on it would act for ever without a pause: some turns must be above 0");
+        if (pattern.m_AIPattenData.Count == 0) throw mood.Error($"{mood.Word} has no actions");
+        if (IsEndless(mood, moods, moods.Count)) throw mood.Error($"from {mood.Word} on it would act without end: set turns above 0 for one of its actions");
         foreach (var (word, type) in Ways)
         {
             if (!mood.Has(word)) continue;
@@ -55,7 +55,7 @@ internal static class Minds
                 : throw mood.Error(word, $"{word} is a condition and a mood, as in below=50:angry");
         }
 
-        int IndexOf(string name) => moods.IndexOf(name) is >= 0 and var index ? index : throw mood.Error($"{name} is no mood");
+        int IndexOf(string name) => moods.IndexOf(name) is >= 0 and var index ? index : throw mood.Error($"{name} isn't a mood");
     }
 
     private static int Condition(Node mood, string word, string text, Cast cast) => word switch
@@ -64,7 +64,7 @@ internal static class Minds
         "struck" => text == "any" ? 1023 : Enum.TryParse(text, out Attribute attribute)
             ? 1 << Params.attackStartIndex + (int)attribute - 1 | 1 << Params.skillStartIndex + (int)attribute - 1
             : throw mood.Error(word, $"{text} is neither any nor one of {string.Join(", ", Enum.GetNames<Attribute>())}"),
-        _ => int.TryParse(text, out int number) ? number : throw mood.Error(word, $"{text} is no number"),
+        _ => int.TryParse(text, out int number) ? number : throw mood.Error(word, $"{text} isn't a number"),
     };
 
     /// <summary>One of several moods is chosen at random.</summary>
@@ -114,7 +114,7 @@ internal static class Minds
             string[] parts = deed.Values[i].Split('*');
             ids[i] = (int)cast.Find(parts[0], deed);
             levels |= level << 8 * i;
-            counts |= (parts.Length == 1 ? 1 : int.TryParse(parts[1], out int count) ? count : throw deed.Error($"{deed.Values[i]} has no number behind its *")) << 8 * i;
+            counts |= (parts.Length == 1 ? 1 : int.TryParse(parts[1], out int count) ? count : throw deed.Error($"{deed.Values[i]} needs a number after the *")) << 8 * i;
         }
         return new() { int0 = ids[0], int1 = ids[1], int2 = ids[2], int3 = levels, int4 = counts };
     }

@@ -23,7 +23,7 @@ internal sealed class RankWorth
     /// <param name="table">A member of the parameters, such as AtkUpRanks.</param>
     public string Of(string table, string rank, Node line)
     {
-        if (!int.TryParse(rank, out int number) || number < 1) throw line.Error($"{rank} is no rank");
+        if (!int.TryParse(rank, out int number) || number < 1) throw line.Error($"{rank} isn't a rank");
         float worth = Read(table, line) is var worths && number <= worths.Length ? worths[number - 1] : throw line.Error($"{table} has no rank {number}");
         return table switch
         {
@@ -42,7 +42,7 @@ internal sealed class RankWorth
         {
             float[] worths => worths,
             int[] amounts => [.. amounts],
-            _ => throw line.Error($"the tuning has no {table}"),
+            _ => throw line.Error($"there is no rank table {table}"),
         };
     }
 }

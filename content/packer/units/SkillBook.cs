@@ -122,7 +122,7 @@ internal sealed class SkillBook
     private static string WokenKeyOf(Node line) => $"{KeyOf(line, "links")}_woken";
 
     private static uint AreaOf(Node line, IReadOnlyDictionary<string, CircleData> areas) =>
-        areas.TryGetValue(line.Text("area"), out var area) ? area.id : throw line.Error("area", $"{line.Text("area")} is no area");
+        areas.TryGetValue(line.Text("area"), out var area) ? area.id : throw line.Error("area", $"{line.Text("area")} isn't an area");
 
     /// <summary>How partners are selected: by the reach of their weapon, their attribute or their affiliation.</summary>
     private enum Bond { Weapon = 1, Attribute, Home }

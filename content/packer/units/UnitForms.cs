@@ -150,5 +150,5 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         growth.Group("materials").Values.Where(line => line.Text("kind") == kind).Select(line => Enemy(line.Word, line)).First();
 
     private CastMember Enemy(string name, Node line) => cast.Enemies.FirstOrDefault(member => member.Key == name)
-        ?? throw line.Error($"{name} is no enemy of the cast");
+        ?? throw line.Error($"{name} isn't an enemy of the cast");
 }

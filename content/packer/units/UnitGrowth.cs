@@ -37,7 +37,7 @@ internal sealed class UnitGrowth
             trendPoint = (int)rarity.Number("worth", 0),
             exLimitMax = (ushort)(rarity.Numbers("levels").Length - 1), paramDatas = Ranges(rarity, weapon, temper, member.Level),
             circleNormalId = areas.TryGetValue(weapon.Text("reach"), out var area) ? area.id
-                : throw weapon.Error("reach", $"{weapon.Text("reach")} is no area"),
+                : throw weapon.Error("reach", $"{weapon.Text("reach")} isn't an area"),
             boneId = MotionBook.BodyOf(member.FigureId), attackBoneId = MotionBook.Attack, standBoneId = MotionBook.Stance,
             standbySkillId = MotionBook.Ready, standbySSkillId = MotionBook.Ready,
             charaTypes = [(uint)member.Home, 0, 0, 0, 0],

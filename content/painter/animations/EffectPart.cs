@@ -38,7 +38,7 @@ public sealed class EffectPart
             var other => throw line.Error("mode", $"{other} is neither mix nor add"),
         };
         if (Setting("colour") is not { } colour) return;
-        if (!Tint.TryFind(colour, out var tint) && !SkiaSharp.SKColor.TryParse(colour, out tint)) throw line.Error("colour", $"{colour} is no colour");
+        if (!Tint.TryFind(colour, out var tint) && !SkiaSharp.SKColor.TryParse(colour, out tint)) throw line.Error("colour", $"{colour} isn't a colour");
         Colour = new Color(tint.Red / 255f, tint.Green / 255f, tint.Blue / 255f);
     }
 
@@ -73,7 +73,7 @@ public sealed class EffectPart
 
     private static float[] Numbers(Node line, string key, string text, int count)
     {
-        float[] numbers = [.. text.Split(',').Select(part => float.TryParse(part, out float number) ? number : throw line.Error(key, $"{part} is no number"))];
+        float[] numbers = [.. text.Split(',').Select(part => float.TryParse(part, out float number) ? number : throw line.Error(key, $"{part} isn't a number"))];
         return numbers.Length == count ? numbers : throw line.Error(key, $"{key} takes {count} numbers");
     }
 }

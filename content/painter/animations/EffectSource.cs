@@ -104,7 +104,7 @@ public sealed class EffectSource
                     if (at.Length != 2 || size.Length != 2) throw line.Error("area at=X,Y size=WIDTH,HEIGHT");
                     Areas.Add((new(at[0], at[1]), new(size[0], size[1]), line.Number("turn", 0)));
                     break;
-                default: throw line.Error($"{line.Word} is nothing that an effect has");
+                default: throw line.Error($"{line.Word} is unknown in an effect");
             }
 
         Vector2 Point(Node line) => fill(line.Values[1]).Split(',') is [var x, var y] && float.TryParse(x, out float across) && float.TryParse(y, out float up)

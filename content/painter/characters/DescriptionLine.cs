@@ -83,7 +83,7 @@ public sealed class DescriptionLine(Node node, FigureColours colours)
     {
         foreach (var (key, _) in node.Settings)
             if (!read.Contains(key)) throw node.Error(key, $"{Word} has no setting {key}");
-        if (valuesRead < node.Values.Count) throw node.Error($"{Word} has no use for {node.Values[valuesRead]}");
+        if (valuesRead < node.Values.Count) throw node.Error($"{Word} takes no value {node.Values[valuesRead]}");
     }
 
     private string Take(string key)
@@ -95,7 +95,7 @@ public sealed class DescriptionLine(Node node, FigureColours colours)
     private string NextValue() => valuesRead < node.Values.Count ? node.Values[valuesRead++] : null;
 
     private SKColor ReadColour(string name, Func<string, PackException> error) =>
-        colours.TryFind(name, out var colour) ? colour : throw error($"{name} is no colour of this figure or of the palette");
+        colours.TryFind(name, out var colour) ? colour : throw error($"{name} isn't a colour of this figure or of the palette");
 
     private Knot[] ParseKnots(string text, string key)
     {

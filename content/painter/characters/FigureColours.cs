@@ -13,7 +13,7 @@ public sealed class FigureColours
     public FigureColours(Node line)
     {
         foreach (var (name, setting) in line?.Settings ?? [])
-            own[name] = TryFind(setting.Value, out var colour) ? colour : throw line.Error(name, $"{setting.Value} is no colour");
+            own[name] = TryFind(setting.Value, out var colour) ? colour : throw line.Error(name, $"{setting.Value} isn't a colour");
     }
 
     public SKColor this[string name] => TryFind(name, out var colour) ? colour : throw new KeyNotFoundException(name);

@@ -77,7 +77,7 @@ public sealed class FigureDescription
                 Strip = Strip.Read(line);
                 line.End();
             }
-            else if (node.Word != "colours") throw node.Error($"{node.Word} is nothing that a figure can have");
+            else if (node.Word != "colours") throw node.Error($"{node.Word} is unknown in a figure");
         }
     }
 

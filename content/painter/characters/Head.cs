@@ -47,7 +47,7 @@ public static class Head
                     figure.On(FigurePart.HairBack).Piece(shape, shaded, 10, Shapes.Marks(child));
                     break;
                 case "front": Front(figure, child, colour, gleam, depth); break;
-                default: throw child.Error($"{child.Word} is no hair: use back or front");
+                default: throw child.Error($"{child.Word} isn't a kind of hair: use back or front");
             }
             child.End();
         }

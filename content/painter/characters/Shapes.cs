@@ -58,7 +58,7 @@ public static class Shapes
             case "ring": pen.Ring(line.Shape(), line.ColourValue(Palette.Ink), line.Number("width", 3)); break;
             case "pattern": Patterns.Draw(pen, line); break;
             case "weapon": Weapons.Draw(pen, line); break;
-            default: throw line.Error($"{line.Word} is no shape: use piece, strip, mark, stroke, band, ring, pattern or weapon");
+            default: throw line.Error($"{line.Word} isn't a shape: use piece, strip, mark, stroke, band, ring, pattern or weapon");
         }
         line.End();
     }

@@ -25,7 +25,7 @@ public sealed record Strip(SKColor Deep, SKColor Middle, SKColor Bright, float G
     public static Strip Read(DescriptionLine line)
     {
         string name = line.Value("the name of its colours");
-        return Known.TryGetValue(name, out var strip) ? strip with { Grow = line.Number("grow", 1) } : throw line.Error($"a strip is {string.Join(", ", Known.Keys)}");
+        return Known.TryGetValue(name, out var strip) ? strip with { Grow = line.Number("grow", 1) } : throw line.Error($"a strip is one of {string.Join(", ", Known.Keys)}");
     }
 
     /// <summary>The golden colours for a secret art.</summary>

@@ -47,7 +47,7 @@ public sealed class Motion
                     break;
                 case "label": Labels.Add((Number(line, 1), line.Values[0])); break;
                 case "call": Calls.Add((Number(line, 0), string.Join('\n', line.Values.Skip(1)))); break;
-                default: throw line.Error($"{line.Word} is nothing that a motion has");
+                default: throw line.Error($"{line.Word} is unknown in a motion");
             }
         Calls = [.. OnPictures()];
         if (Length <= 0) throw source.Error("a motion begins with its length: motion SECONDS");
@@ -56,7 +56,7 @@ public sealed class Motion
     private float Number(Node line, int index)
     {
         if (index >= line.Values.Count || !float.TryParse(line.Values[index], out float number)) throw line.Error($"{line.Word} needs a number");
-        return line.Word is "motion" or "wind" or "reach" || (number >= 0 && number <= Length) ? number : throw line.Error($"{number} lies outside of the motion");
+        return line.Word is "motion" or "wind" or "reach" || (number >= 0 && number <= Length) ? number : throw line.Error($"{number} is outside the motion");
     }
 
     /// <summary>

@@ -31,7 +31,7 @@ public readonly record struct Knot(float X, float Y, bool Sharp = false)
         bool sharp = word.EndsWith('!');
         var numbers = word.TrimEnd('!').Split(',');
         if (numbers.Length == 2 && Read(numbers[0], out float x) && Read(numbers[1], out float y)) return new Knot(x, y, sharp);
-        throw new FormatException($"{word} is no point: write x,y or x,y!");
+        throw new FormatException($"{word} isn't a point: write x,y or x,y!");
     }
 
     private static bool Read(string text, out float number) =>

@@ -42,7 +42,7 @@ public partial class MapManager
             if (!entry.enabled) continue;
             if (!entry.isCommand && (entry.GetCount() < 1 || !HasEntrance(entry)))
             {
-                Log.Warning($"map {gm.container.map.mapId}: nobody can come of entry {i}");
+                Log.Warning($"map {gm.container.map.mapId}: no enemy can appear at entry {i}");
                 continue;
             }
             var wave = new Wave { wIndex = i, waveInfo = entry };

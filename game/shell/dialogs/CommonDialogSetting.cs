@@ -78,7 +78,7 @@ public partial class CommonDialogSetting
     {
         if (template == null || windowBg == null)
         {
-            Log.Error($"{root.sceneObject.path}: nothing to make a window of");
+            Log.Error($"{root.sceneObject.path}: the layout has no window");
             return null;
         }
         window = template.Copy(root).Get<CommonDialogBase>();

@@ -5,7 +5,7 @@ public partial class PageBase
     public virtual void Start()
     {
         try { ShowSurroundings(); }
-        catch (Exception exception) { Log.Error($"{GetType().FullName}: what surrounds the page couldn't be shown: {exception}"); }
+        catch (Exception exception) { Log.Error($"{GetType().FullName}: the bars and hints of the page can't be shown: {exception}"); }
     }
 
     private void ShowSurroundings()

@@ -27,7 +27,7 @@ public partial class TutorialPageManager
             var template = Assets.LoadIfThere<SceneObject>(CommonDescriptionTagScript.GetAssetPath() + piece.fileName);
             if (template == null)
             {
-                Log.Warning($"An explanation has no piece called {piece.fileName}");
+                Log.Warning($"There is no {piece.fileName} for explanations");
                 return null;
             }
             var made = template.Copy(rootParent.transform);

@@ -44,7 +44,7 @@ public partial class TutorialPageManager
             closeButtonCallBack = null;
             string name = link.Split('=')[1];
             if (Callbacks.TryGetValue(name, out var run)) run();
-            else Log.Warning($"A text asks for {name}, which nobody answers");
+            else Log.Warning($"A text contains {name}, which has no value");
         }
         else if (link.Contains("close"))
         {

@@ -42,7 +42,7 @@ public partial class ABRManager
     {
         foreach (var request in waiting)
             try { tell(request); }
-            catch (Exception exception) { Log.Error("somebody fails on a bundle", exception); }
+            catch (Exception exception) { Log.Error("the callback for a bundle has failed", exception); }
     }
 
     private static void End(string path, List<AssetBundleWWW> waiting)

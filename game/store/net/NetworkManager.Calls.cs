@@ -54,7 +54,7 @@ public partial class NetworkManager
         }
         catch (Exception error)
         {
-            Log.Error($"{typeof(T).Name} can't be taken over", error);
+            Log.Error($"{typeof(T).Name} can't be stored", error);
             TellOfNewData();
             return overlay == null;
         }

@@ -49,7 +49,7 @@ public partial class UserInfo
         }
         catch (Exception error) when (error is CryptographicException or InvalidOperationException)
         {
-            Log.Error("The identity of this installation can't be kept", error);
+            Log.Error("The identity of this installation can't be saved", error);
             return false;
         }
         this.ckey = ckey;

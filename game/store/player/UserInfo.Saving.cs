@@ -67,7 +67,7 @@ public partial class UserInfo
         if (player == null && text != "")
         {
             Preferences.Set(ConvertSh256Hex(DamagedName, slotId), text);
-            Log.Error($"The player's record in slot {slotId} can't be read; it is kept aside");
+            Log.Error($"The player's record in slot {slotId} can't be read and was moved aside");
         }
         var isNew = player == null;
         player ??= FirstStart();

@@ -74,7 +74,7 @@ public sealed class BannerTests : WorldTest
         Fetch();
         StepUntil(() => done > 0);
         Assert.Equal(2, ExternalData.instance.banners[7].width);
-        Assert.Contains("can't be kept", Assert.Single(errors));
+        Assert.Contains("can't be saved", Assert.Single(errors));
         Assert.Single(Directory.GetFileSystemEntries(ExternalData.instance.banners.getDir)); // no temporary file is left
     }
 

@@ -75,7 +75,7 @@ public sealed class BundleLoadTests : WorldTest
     {
         foreach (int number in new[] { 1, 2 }) Directory.CreateDirectory(CachedFile(number)); // acts like a full disk
         foreach (int number in new[] { 1, 2 }) Assert.Equal($"no texts/text_{number}.bytes", Load(number));
-        Assert.Contains("can't be kept", Assert.Single(errors));
+        Assert.Contains("can't be saved", Assert.Single(errors));
         Directory.Delete(CachedFile(1));
         Assert.Equal("text 1", Load(1));
         Assert.DoesNotContain(Directory.GetFiles(Path.GetDirectoryName(CachedFile(1))), static file => file.EndsWith(".new"));

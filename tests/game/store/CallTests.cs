@@ -147,7 +147,7 @@ public sealed class CallTests : WorldTest
         ExternalData.instance.userInfo = player;
         Assert.Equal($"{CommonManager.ConfirmDialogType.GameDataUpdate}", Assert.Single(seen.Pages));
         Assert.False(hears);
-        Assert.Single(errors, static error => error.Contains("can't be taken over"));
+        Assert.Single(errors, static error => error.Contains("can't be stored"));
     }
 
     [Fact]

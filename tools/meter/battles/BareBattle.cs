@@ -172,7 +172,7 @@ internal sealed class BareBattle
             Battle.SendInfo(new() { px = point.x, py = point.y, change = Battle.process.selectBuddy.change });
         }
         if (!StepUntil(() => Battle.GetPhase() == GameManager.Phase.VSResult || Battle.getTurn > turn && Battle.GetPhase() == GameManager.Phase.Touch))
-            throw new TimeoutException($"The match stops at {Battle.GetPhase()}");
+            throw new TimeoutException($"The match is stuck in the phase {Battle.GetPhase()}");
         return Battle.GetPhase() == GameManager.Phase.VSResult;
     }
 

@@ -57,9 +57,9 @@ internal sealed class BadPost : HttpConnect, ICallOverlay
 
     public void OpenNetwokError(Action retry) => buttons.Add((Time.unscaledNow + 1 + whim.NextDouble() * 2, retry));
 
-    public void OpenConfirmDialog(ConfirmDialogType dialogType, Action pressed, params object[] values) => Log.Error($"He reads {dialogType}");
-    public void OpenMaintenanceDialog(Net.DialogData text, Action pressed) => Log.Error($"He reads {text?.body}");
-    public void OpenBootError(StatusCode status, Action retry) => Log.Error($"He can't begin: {status}");
+    public void OpenConfirmDialog(ConfirmDialogType dialogType, Action pressed, params object[] values) => Log.Error($"The player sees {dialogType}");
+    public void OpenMaintenanceDialog(Net.DialogData text, Action pressed) => Log.Error($"The player sees {text?.body}");
+    public void OpenBootError(StatusCode status, Action retry) => Log.Error($"The start has failed: {status}");
 
     public void ConnectOpen() { }
     public void ConnectClose() { }

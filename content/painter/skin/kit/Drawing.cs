@@ -6,7 +6,7 @@ namespace Content;
 public static class Drawing
 {
     public static SKPath Shape(string notation) =>
-        SKPath.ParseSvgPathData(notation) ?? throw new FormatException($"\"{notation}\" is no path");
+        SKPath.ParseSvgPathData(notation) ?? throw new FormatException($"\"{notation}\" isn't a path");
 
     public static void Fill(this SKCanvas canvas, SKPath shape, SKColor colour) => TwoTone.Flat(canvas, shape, colour);
 

@@ -33,7 +33,7 @@ public sealed class Pictograms
         foreach (string file in sources.Find(Folder, "*.txt"))
             foreach (var node in Node.Parse(file, sources.ReadText(file)).Children)
                 if (!book.pictograms.TryAdd(node.Word,
-                    node.Children.Select(ReadLayer).ToArray())) throw node.Error($"there is a {node.Word} already");
+                    node.Children.Select(ReadLayer).ToArray())) throw node.Error($"there is already a line {node.Word}");
         return book;
     }
 
@@ -85,7 +85,7 @@ public sealed class Pictograms
         int expected = node.Word == "line" ? 3 : 2;
         if (node.Values.Count != expected) throw node.Error($"{node.Word} takes {expected} values");
         string colour = node.Values[0], shape = node.Values[^1];
-        if (colour is not ("main" or "dark" or "accent") && !Tint.TryFind(colour, out _)) throw node.Error($"{colour} is no colour");
+        if (colour is not ("main" or "dark" or "accent") && !Tint.TryFind(colour, out _)) throw node.Error($"{colour} isn't a colour");
         return node.Word switch
         {
             "fill" => new Layer(Path(node, shape), 0, colour),
@@ -95,7 +95,7 @@ public sealed class Pictograms
         };
     }
 
-    private static SKPath Path(Node node, string shape) => SKPath.ParseSvgPathData(shape) ?? throw node.Error($"\"{shape}\" is no path");
+    private static SKPath Path(Node node, string shape) => SKPath.ParseSvgPathData(shape) ?? throw node.Error($"\"{shape}\" isn't a path");
 
     private static Dab[] Dabs(string stroke) => stroke.Split(' ').Select(dab =>
     {

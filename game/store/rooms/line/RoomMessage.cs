@@ -75,6 +75,6 @@ public abstract record RoomMessage
         int end = text.IndexOf(' ');
         if (end < 0 || !Kinds.TryGetValue(text[..end], out var kind)) throw new FormatException("not a message");
         try { return (RoomMessage)Json.Read(text[(end + 1)..], kind) ?? throw new FormatException("an empty message"); }
-        catch (JsonException error) { throw new FormatException("a garbled message", error); }
+        catch (JsonException error) { throw new FormatException("the message can't be read", error); }
     }
 }

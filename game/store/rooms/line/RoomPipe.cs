@@ -61,7 +61,7 @@ public sealed class RoomPipe(WebSocket socket, int longest, int quickest = int.M
         {
             while (await socket.ReceiveAsync(piece.AsMemory(), default).ConfigureAwait(false) is { MessageType: not WebSocketMessageType.Close } got)
             {
-                if (text.Length + got.Count > longest) throw new FormatException("too long a message");
+                if (text.Length + got.Count > longest) throw new FormatException("the message is too long");
                 text.Write(piece, 0, got.Count);
                 if (!got.EndOfMessage) continue;
                 heard(RoomMessage.Read(Encoding.UTF8.GetString(text.GetBuffer(), 0, (int)text.Length)));

@@ -48,7 +48,7 @@ public sealed class SocketRoomService(Func<string> server, int patience = 5) : I
             }
             catch (Exception failure) when (failure is WebSocketException or OperationCanceledException or UriFormatException or ArgumentException)
             {
-                Log.Info($"no way to the rooms of {address}: {failure.Message}");
+                Log.Info($"no connection to the rooms of {address}: {failure.Message}");
             }
             finally
             {
