@@ -11,7 +11,7 @@ public partial class GameManager
 
         private readonly GameManager gm = instance;
         private float think;
-        /// <summary>The value of BuddyUnit.change that the computer wants for its next action.</summary>
+        /// <summary>The value of BuddyUnit.change that the computer has chosen for its next action.</summary>
         private bool change;
         private BuddyUnit buddy;
         /// <summary>When the device was last online, in milliseconds.</summary>
