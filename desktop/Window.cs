@@ -70,7 +70,7 @@ internal sealed class Window : IDisposable
     /// <summary>Saves the window's position and size for the next run.</summary>
     public void KeepPlace()
     {
-        if (!fillsScreen) place = FindPlace();
+        if (!fillsScreen && Raylib.GetScreenHeight() > 0) place = FindPlace(); // on Windows, a minimized window has no size
         Preferences.Set(PlaceKey, $"{place.x},{place.y},{place.width},{place.height},{(fillsScreen ? 1 : 0)}");
     }
 
@@ -192,7 +192,7 @@ internal sealed class Window : IDisposable
     /// <summary>Converts a mouse position, which is in points of the system. On a Mac, a point may have several pixels.</summary>
     private static Engine.Vector2 OnScreen(System.Numerics.Vector2 native)
     {
-        int points = Raylib.GetScreenHeight();
+        int points = Math.Max(1, Raylib.GetScreenHeight()); // 0 while the window is minimized on Windows
         return new Engine.Vector2(native.X, points - native.Y) * ((float)Screen.height / points);
     }
 
