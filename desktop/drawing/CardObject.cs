@@ -43,7 +43,10 @@ internal abstract class CardObject : IDisposable
 
     public static void LoseAll() => losses++;
 
-    /// <summary>Returns the time at which the system's stopwatch was at 0. It changes when the computer sleeps, because the stopwatch is paused then.</summary>
+    /// <summary>
+    /// Returns the time at which the system's stopwatch was at 0. It changes when the computer sleeps, because the stopwatch is paused then, except on Windows,
+    /// which preserves the card's data itself.
+    /// </summary>
     private static DateTime FindStart() => DateTime.UtcNow - Stopwatch.GetElapsedTime(0);
 
     public static void FreeAllLetGo()

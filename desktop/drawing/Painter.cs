@@ -4,7 +4,7 @@ using Rlgl = Raylib_cs.Rlgl;
 
 namespace Desktop;
 
-/// <summary>Draws the lists of all cameras on the graphics card.</summary>
+/// <summary>Executes the draw lists of all cameras on the graphics card.</summary>
 internal sealed unsafe partial class Painter : IDrawingDevice
 {
     private uint framebuffer;
@@ -79,7 +79,7 @@ internal sealed unsafe partial class Painter : IDrawingDevice
     {
         viewport = area;
         Rlgl.Viewport(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
-        program = null; // clearing may have activated another program
+        program = null; // other code may have activated another program since the last camera
     }
 
     private void Draw(in Batch batch, in Matrix view)
@@ -176,7 +176,7 @@ internal sealed unsafe partial class Painter : IDrawingDevice
         var (sourceAlpha, targetAlpha) = covers ? (Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA) : (Rlgl.ZERO, Rlgl.ONE);
         Rlgl.SetBlendFactorsSeparate(source, target, sourceAlpha, targetAlpha, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
-        program = null; // changing the mode may have activated another program
+        program = null; // the library deactivates the program when it changes the mode
     }
 
     private static float LeavesAsIs((BlendFactor source, BlendFactor target) blend) =>

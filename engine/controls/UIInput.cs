@@ -35,6 +35,7 @@ public class UIInput : Component
     [Kept] private string ownValue = "";
     private UITexture caretLine;
     private int caret;
+
     /// <summary>Whether the whole text is selected, as after entering the field. Typed text then replaces it.</summary>
     private bool isMarked;
     private bool isTelling;
@@ -130,7 +131,7 @@ public class UIInput : Component
         }
     }
 
-    // The positions before and after the caret's neighbours. A visible character may consist of several chars, which stay together.
+    // The caret's positions after a step to the left and to the right. A visible character may consist of several chars, which stay together.
     private int before => Cut(ownValue, caret - 1).Length;
     private int after => caret + StringInfo.GetNextTextElementLength(ownValue, caret);
 
@@ -203,7 +204,7 @@ public class UIInput : Component
     /// <summary>Converts full-width letters and digits, as Japanese keyboards type them, to ASCII.</summary>
     private static char Narrow(char letter) => letter is >= '！' and <= '～' ? (char)(letter - '！' + '!') : letter;
 
-    /// <summary>Whether it is an emoji. The variation selector FE0F turns even hearts and digits into one.</summary>
+    /// <summary>Whether the character is an emoji. The variation selector FE0F turns even hearts and digits into one.</summary>
     private static bool IsPicture(string sign) => sign.Contains('\uFE0F') || char.IsSurrogate(sign[0]) && !char.IsLetter(sign, 0);
 
     /// <summary>Whether the character is visible by itself. Control characters and lone combining marks aren't, and the player couldn't notice them.</summary>

@@ -16,8 +16,10 @@ public static class Preferences
     private static Dictionary<string, JsonElement> values;
     private static readonly Dictionary<string, Func<string>> unmade = [];
     private static string loadedFrom;
+
     /// <summary>The keys changed since the last write, and those that the last write contained.</summary>
     private static readonly HashSet<string> changed = [], sent = [];
+
     /// <summary>When the file was last written, as far as this instance of the game knows.</summary>
     private static DateTime knownSince;
     private static volatile bool hasFailed;

@@ -14,6 +14,7 @@ public struct Rect(float x, float y, float width, float height) : IEquatable<Rec
     public readonly Vector2 size => new(width, height);
 
     public readonly bool Contains(Vector2 point) => point.x >= x && point.x < xMax && point.y >= y && point.y < yMax;
+
     /// <summary>Returns the area that both rectangles share.</summary>
     public readonly float Shared(Rect other) =>
         Math.Max(0, Math.Min(xMax, other.xMax) - Math.Max(x, other.x)) * Math.Max(0, Math.Min(yMax, other.yMax) - Math.Max(y, other.y));

@@ -137,9 +137,10 @@ public abstract class Component : LiveObject
     /// <summary>Called when the object, or one above it, has a new parent.</summary>
     internal virtual void ParentChanged() { }
 
-    /// <summary>For components of the engine that have to do more than the hooks of their subclasses.</summary>
+    /// <summary>Called before <see cref="OnEnabled"/>. For components of the engine, whose subclasses may use the hooks themselves.</summary>
     internal virtual void SwitchedOn() { }
 
+    /// <summary>Called before <see cref="OnDisabled"/>.</summary>
     internal virtual void SwitchedOff() { }
 
     internal override void Doom()

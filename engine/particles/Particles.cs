@@ -6,7 +6,7 @@ public sealed class Particles : Renderer
     public bool playsAtOnce = true;
     public bool loops = true;
 
-    /// <summary>How long particles are emitted, in seconds. If it loops, this is the length of each round.</summary>
+    /// <summary>How long particles are emitted, in seconds. If the emission loops, this is the length of each round.</summary>
     public float duration = 1;
 
     public float rate = 10;

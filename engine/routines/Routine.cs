@@ -20,10 +20,10 @@ public sealed class Routine
         this.steps = steps;
     }
 
-    /// <summary>Whether it has reached its end, was stopped, or has thrown an exception.</summary>
+    /// <summary>Whether the routine has reached its end, was stopped, or has thrown an exception.</summary>
     public bool isDone { get; private set; }
 
-    /// <summary>Whether it waits for another routine, and continues in the frame in which that one ends.</summary>
+    /// <summary>Whether the routine waits for another one. It continues in the frame in which the other one ends.</summary>
     private bool isFollowing;
 
     public void Stop()

@@ -36,7 +36,7 @@ public sealed class UICenterOnChild : Component
         if (isActiveAndEnabled) Recenter();
     }
 
-    /// <summary>Centres the nearest item, or the next one in the direction of a flick.</summary>
+    /// <summary>Centres the nearest item. After a flick, this is the next one that was moving towards the centre.</summary>
     public void Recenter()
     {
         if (View == null || transform.childCount == 0) return;
@@ -48,7 +48,7 @@ public sealed class UICenterOnChild : Component
             if (!child.sceneObject.isActive) continue;
             var way = PlaceOf(child) - middle;
             float distance = way.length;
-            // For a flick, only items in its direction count.
+            // After a flick, items that were moving away from the centre don't count.
             if (flick.length > flickSpeed && Vector2.Dot(way, flick) > 0 && distance > 1) distance += 10000;
             if (distance >= least) continue;
             (nearest, least) = (child, distance);

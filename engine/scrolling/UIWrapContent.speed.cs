@@ -11,6 +11,7 @@ internal sealed class FlickedList : SpeedCase
 
     public override string name => "1,000 rows of 10 widgets, flicked";
     public override double mostInAnyFrame => 4;
+
     /// <summary>The plain version clips the list with hard edges, while this one fades them.</summary>
     public override double mostTimesPlain => 1.5;
 

@@ -10,10 +10,13 @@ public sealed class AudioSource : Component
 
     public AudioClip clip;
     public float volume = 1;
+
     /// <summary>From -1 (left) to 1 (right).</summary>
     public float pan;
+
     /// <summary>The playback speed, which also changes the pitch; 1 is normal.</summary>
     public float pitch = 1;
+
     public bool loop;
     [NotKept] public AudioCategory category;
 

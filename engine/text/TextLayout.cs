@@ -26,9 +26,7 @@ internal sealed class TextLayout
 {
     private const float ScriptScale = 0.65f;
 
-    /// <summary>
-    /// When breaking before a phrase, a break at a certain start is preferred to one at a possible start if at least this share of the line stays filled.
-    /// </summary>
+    /// <summary>A line ends before a sure start of a phrase, instead of a possible one further on, if at least this share of the line stays filled.</summary>
     private const float Filled = 0.58f;
 
     /// <summary>The lowest result of <see cref="LineBreaks.Weigh"/> at which a phrase may still begin.</summary>
@@ -86,7 +84,7 @@ internal sealed class TextLayout
         float high = frame.width, low = 0;
         if (!BreakLines(frame, out bool isTorn, out int split) || isTorn || Lines.Count is 1 or > 3) return high;
         int lines = Lines.Count;
-        for (float width = high; split > 0 && width > high / 2; width -= frame.fontSize / 2f) // at some width no word may be split
+        for (float width = high; split > 0 && width > high / 2; width -= frame.fontSize / 2f) // narrower lines may avoid splitting a word
         {
             frame.width = width;
             if (BreakLines(frame, out isTorn, out int splitNow) && !isTorn && splitNow < split && Lines.Count <= lines) (split, high) = (splitNow, width);

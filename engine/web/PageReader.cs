@@ -186,7 +186,7 @@ internal sealed class PageReader
         return look with { color = look.color ?? PageLook.Indigo, isUnderlined = true };
     }
 
-    /// <summary>Makes a part of the text that was read so far.</summary>
+    /// <summary>Turns the text that was read so far into a part of the page.</summary>
     private void Flush()
     {
         int length = text.length;

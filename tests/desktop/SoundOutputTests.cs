@@ -12,7 +12,7 @@ public sealed class SoundOutputTests : WorldTest
     [Fact]
     public void PlayedSoundReachesTheLoudspeaker()
     {
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there can a pipe stand in for the loudspeaker.");
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only on Linux can a pipe replace the loudspeaker.");
         string folder = Directory.CreateTempSubdirectory().FullName, pipe = Path.Combine(folder, "loudspeaker"), settings = Path.Combine(folder, "asound.conf");
         Assert.Equal(0, MakePipe(pipe, 0b110_000_000));
         File.WriteAllText(settings, $$"""pcm.!default { type file slave.pcm { type null } file "{{pipe}}" format raw }""");

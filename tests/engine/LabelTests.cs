@@ -90,7 +90,7 @@ public class LabelTests : WorldTest
         Assert.Equal(lines, LinesOf(label));
     }
 
-    /// <summary>A break at the last certain beginning of a phrase would end the first line after ten characters.</summary>
+    /// <summary>A break at the last sure start of a phrase would end the first line after ten characters.</summary>
     [Fact]
     public void JapaneseLineUsesItsWholeWidth()
     {
