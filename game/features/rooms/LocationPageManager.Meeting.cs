@@ -1,4 +1,5 @@
 using static ExternalData;
+using static GameConfig;
 using static TransitMode;
 using Code = MultiplayPlayer.ActionStateCode;
 
@@ -12,8 +13,6 @@ public partial class LocationPageManager
         public UILabel RoomIdValue, PasswordValue, okText;
         public UIButton OkButton;
     }
-
-    private const int MULTI_PLAY_USER_MAX = 3;
 
     public Transform rootPageMeeting;
     public DataPageLocationMeeting dataPageLocationMeeting = new();

@@ -1,12 +1,11 @@
 using Net;
+using static GameConfig;
 using static TransitMode;
 using Product = InfiniteScrollTavolenListItem.Product;
 
 /// <summary>Asks how many of a product the player wants, and exchanges them.</summary>
 public partial class TavolenPageManager
 {
-    private const int MaxTradeGemShop = 99;
-
     public TavolenListItem productListItem;
     public MultiSelectCounter multiSelectCounter;
     public UILabel needPoint, playerPoint, buyConfirmTitleLabel;
