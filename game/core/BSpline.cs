@@ -1,4 +1,4 @@
-/// <summary>A smooth curve that passes near its points. With fewer than three points, it ends at the first one.</summary>
+/// <summary>A smooth curve that passes near its points. With only two points, it returns to the first one.</summary>
 public sealed class BSpline
 {
     private readonly Vector2[] points;

@@ -6,10 +6,10 @@ public sealed class DeploymentKeys
 {
     private const string Variable = "PAPER_SCOUTS_KEYS";
 
-    /// <summary>Key and initialisation vector of messages.</summary>
+    /// <summary>Key and initialisation vector of messages, of the player's record and of saved battles.</summary>
     public string KEY16, IV16;
 
-    /// <summary>Key and initialisation vector of the installation's own identity.</summary>
+    /// <summary>Key and initialisation vector of the installation's stored identity. The key also signs purchases.</summary>
     public string KEY32, IV32;
 
     /// <summary>Hides the names under which battles are saved. With a new key, battles that were saved before can't be found.</summary>

@@ -31,7 +31,7 @@ public static partial class DeviceOptions
 {
     public static string GetCountryCode() => Services.device.country;
 
-    /// <summary>Null for languages that the first run doesn't support.</summary>
+    /// <summary>Returns "EN" or "JP" for the device's language, or null for any other.</summary>
     public static string GetSystemLanguage() => Services.device.language switch { "en" => "EN", "ja" => "JP", _ => null };
 
     /// <summary>The folder of a platform's bundles, on a server that has different ones for each platform. Null for a platform without bundles.</summary>

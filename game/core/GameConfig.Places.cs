@@ -16,7 +16,7 @@ public static partial class GameConfig
     public static readonly Vector3 UNIT_DETAIL_SCALE = new(0.95f, 0.95f, 0);
     public static readonly Vector3 UNIT_DETAIL_PICKP_SCALE = new(1, 1, 1);
 
-    /// <summary>The distance of each team slot from the first one.</summary>
+    /// <summary>The horizontal position of each team slot.</summary>
     public static readonly Dictionary<int, float> LocationPosition =
         new() { [0] = 0, [1] = 80, [2] = 160, [3] = 240, [4] = 320, [5] = 400 };
     public static readonly Dictionary<int, float> LocationTowerPosition = LocationPosition;

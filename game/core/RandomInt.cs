@@ -31,9 +31,10 @@ public partial class GameUtility
             }
         }
 
-        /// <summary>Changes one end. A range stays a range, and a single number stays a single number.</summary>
+        /// <summary>Changes the lower end. A range stays a range, and a single number stays a single number.</summary>
         public int Min { set => (min, max) = (value, maxValid ? Math.Max(value + 1, max) : value); }
 
+        /// <summary>Changes the upper end. A range stays a range, and a higher value turns a single number into one.</summary>
         public int Max { set => max = min + Math.Max(maxValid ? 1 : 0, value - min); }
 
         public void Reflect(RandomInt baseData) => (min, max) = (baseData.min, baseData.max);

@@ -18,10 +18,10 @@ public abstract class SingleObject<T> : Component where T : SingleObject<T>, new
 
     public static bool isInstance => _instance != null;
 
-    /// <summary>Finds an object that has just been created from a template.</summary>
+    /// <summary>Finds the object, or creates it.</summary>
     public static void SetInstance() => _ = instance;
 
-    /// <summary>Called when an object is created. The first one of its type becomes the instance. Returns false for later ones, which aren't needed.</summary>
+    /// <summary>Makes an object the instance, unless there is one already. Returns whether it has become the instance.</summary>
     public bool SetInstance(T base_instance)
     {
         if (_instance != null) return false;

@@ -1,6 +1,6 @@
 /// <summary>
-/// Runs jobs on a background thread, in the order of their requests. Results belong into a job's finished callback, which is called on the main thread, even if
-/// the job has failed.
+/// Runs jobs on a background thread, in the order of their requests. Use the results of a job in its finished callback, which is called on the main thread,
+/// even if the job has failed.
 /// </summary>
 public sealed class ThreadManager : SingleObject<ThreadManager>
 {

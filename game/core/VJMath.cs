@@ -2,10 +2,7 @@ public static class VJMath
 {
     private const float halfPI = MathF.PI / 2;
 
-    /// <summary>
-    /// Wraps a value above the range to its start. A value below the range ends up one lower than expected (-1 in 0 to 9 gives 8), because recycled list rows
-    /// are numbered that way.
-    /// </summary>
+    /// <summary>Wraps a value above the range to its start. A value below the range ends up one lower than expected: -1 in 0 to 9 gives 8.</summary>
     public static int RotateClamp(int value, int min, int max)
     {
         if (min >= max) return value;

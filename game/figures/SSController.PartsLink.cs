@@ -55,7 +55,7 @@ public partial class SSController
             return null;
         }
 
-        /// <summary>Connects the neighbours. The link itself keeps its references, so that a loop can continue from it.</summary>
+        /// <summary>Connects the neighbours with each other. The link itself keeps its references to them.</summary>
         public void Cut()
         {
             if (Prev != null) Prev.Next = Next;

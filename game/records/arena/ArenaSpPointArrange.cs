@@ -1,4 +1,4 @@
-/// <summary>How long special points take to fill, by recovery speed. The time is interpolated between the points of a list, which is sorted by speed.</summary>
+/// <summary>How long skill power takes to fill, by recovery speed. The time is interpolated between the points of a list, which is sorted by speed.</summary>
 public class ArenaSpPointArrange
 {
     public enum PointType { Bottom, Middle, Top, Max }

@@ -11,19 +11,19 @@ public enum Type
     DamageReduce, RandomDebuff,
 }
 
-/// <summary>The definition of a field effect. Ranges below 1 aren't set, and are never used.</summary>
+/// <summary>The definition of a field effect. A range below 1 isn't set.</summary>
 public class Data : CloneObject<Data>
 {
     public Target target = Target.All;
     public Type type;
     /// <summary>Whether the field effect covers the whole field.</summary>
     public bool floor;
-    /// <summary>Whether the field effect expires in the turn after it has caught a unit.</summary>
+    /// <summary>Whether the field effect ends after it has affected a unit, unless it repeats.</summary>
     public bool isTrap;
     public int mapGimmickId;
     /// <summary>If below 0, the field effect can't be destroyed.</summary>
     public int life = -1;
-    /// <summary>The number of turns for which it stays.</summary>
+    /// <summary>The number of turns for which it stays. If it isn't set, the field effect stays until the end.</summary>
     public RandomInt turn = new();
     /// <summary>The number of turns until it appears for the first time, and until it appears again.</summary>
     public RandomInt wait = new(), next = new();

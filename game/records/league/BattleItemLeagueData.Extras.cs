@@ -17,7 +17,7 @@ public partial class BattleItemLeagueData
 
     public partial class ExTypeParam : CloneObject<ExTypeParam>
     {
-        /// <summary>The field effects that a random field can have by default, as bits: poison, loss of skill power, no changes, gain of skill power.</summary>
+        /// <summary>The field effects that a random field can have by default, as bits: poison, loss of skill power, no swaps, gain of skill power.</summary>
         private const int DEFAULT_USE_FIELD = 1031;
 
         /// <summary>The layout of the title.</summary>

@@ -7,7 +7,7 @@ public class AIPatternData
 {
     public bool m_IsEnable = true;
 
-    /// <summary>Not read from the tables. Their weights have never been used, and the enemies are balanced for equal chances.</summary>
+    /// <summary>Not read from the tables, whose weights have never been used: the enemies are balanced for equal chances.</summary>
     [JsonIgnore] public AISelectType m_SelectType = new();
 
     public AIData m_Data = new();

@@ -1,14 +1,14 @@
-/// <summary>A bond: a skill that is active while the unit's team has the required partners.</summary>
+/// <summary>A bond: a skill that is active while certain other units are in the unit's team.</summary>
 public class ConnectSkill
 {
     public int id;
     public string nameJP = "_", nameLangId = "_";
-    /// <summary>How partners are identified: 2 by attribute, 3 by company, and any other value by the area of their attack.</summary>
+    /// <summary>How these units are identified: 2 by attribute, 3 by company, and any other value by the area of their attack.</summary>
     public int stateType = 1;
     public List<int> stateParam = [];
     /// <summary>The required ids, separated by commas.</summary>
     public string stateParamId = "_";
-    /// <summary>How the partners are counted. 2 means that one of two is enough, and 3 that the team must have none of them.</summary>
+    /// <summary>How these units are counted. 2 means that one of two is enough, and 3 that the team must have none of them.</summary>
     public int limited = 1;
     public List<int> limitedParam = [];
     public string script = "_";

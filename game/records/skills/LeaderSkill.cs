@@ -19,7 +19,7 @@ public class LeaderSkill
 /// <summary>Enumerations that the skills of teams share.</summary>
 public static class CommonSkillConfig
 {
-    /// <summary>How partners are identified.</summary>
+    /// <summary>The property by which units are identified.</summary>
     public enum StateType { Range = 1, Attribute, Affiliation, Rarity }
 
     public enum ImmuneType { DownAtk, SlipDamage, NotHealHp, NotAction, NotSkill, NotChange, NotHealChakra }

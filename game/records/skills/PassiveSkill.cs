@@ -1,4 +1,4 @@
-/// <summary>A passive skill, a partner's skill or an aura. Its script holds effects separated by "/"; one effect may change several parameters.</summary>
+/// <summary>A passive skill, a partner's skill or an aura. Its script contains effects separated by "/"; one effect may change several parameters.</summary>
 public partial class PassiveSkill
 {
     public uint id;

@@ -55,7 +55,7 @@ public class InAppGameFriendData
     public FriendData friendData = new();
     public bool isUseFriend;
 
-    /// <summary>Copies the record, but shares the friend.</summary>
+    /// <summary>Copies the record, but shares the helper.</summary>
     public InAppGameFriendData Clone() => (InAppGameFriendData)MemberwiseClone();
 }
 

@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>The materials that evolve, awaken or revert a unit, or break its limits.</summary>
+/// <summary>The materials for a unit's evolution, its last form, the return to an earlier form, and its limit breaks.</summary>
 public partial class Unit
 {
     public bool IsEvoEnabled() => evoId != 0 && sozaiId0 != 0;

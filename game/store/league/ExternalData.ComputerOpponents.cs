@@ -39,14 +39,14 @@ public partial class ExternalData
     public bool IsMatchingCPU(LeagueTeam team) =>
         GetLeagueLeagueDataFromTitleId(team.titleId) is { losingStreak: >= 0 } league && Math.Min(team.winningStreak, 0) <= -league.losingStreak;
 
-    /// <summary>Whether the player has the highest title before the final.</summary>
+    /// <summary>Whether the player has the highest title, during the preliminaries.</summary>
     public bool isPlayS10Battle => selectedSeasonType == SeasonType.Prelim && IsLastLeagueTitleData(openLeagueTitleId);
 
     /// <summary>Whether the last battle gave no title points because the player can't get any more.</summary>
     public bool isS10LimitedBattleResult => GetCurrentLeagueSeasonType(getLeagueOpenData) == SeasonType.Prelim && isJoinS10LimitBattle &&
         (win_result_info?.title_pt?.total_pt ?? 0) == 0 && (draw_result_info?.title_pt?.total_pt ?? 0) == 0;
 
-    /// <summary>Returns the number of battles since the last human opponent of the season.</summary>
+    /// <summary>Returns the number of battles against computer players since the last human opponent of the season.</summary>
     public int GetCPUBattleCount() => userInfo.cpuBattleSeasonId == selectedSeasonId ? userInfo.cpuBattleCount : 0;
 
     public void AddCPUBattleCount()

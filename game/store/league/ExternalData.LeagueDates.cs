@@ -49,7 +49,7 @@ public partial class ExternalData
         _ => "help_13_10",
     });
 
-    /// <summary>Returns the number of battles that the player still needs to qualify for the final. At first, it is hidden.</summary>
+    /// <summary>Returns how many places in the final are still free. Hidden until enough of them are taken.</summary>
     public string GetFinalJoinRemainString(uint cycleId)
     {
         if (GetLeagueCycleData(cycleId) is not { } cycle || GetPlayerLeagueData(cycleId) is not { } player) return "";

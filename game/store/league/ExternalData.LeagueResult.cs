@@ -30,7 +30,7 @@ public partial class ExternalData
         public uint exUseDamageCount;
         /// <summary>The units that have dealt the most damage on each side.</summary>
         public UnitReport mostHost = new(), mostGuest = new();
-        /// <summary>The units of the opponent's party.</summary>
+        /// <summary>The units of the opponent's team.</summary>
         public uint[] tmt = [];
 
         /// <summary>

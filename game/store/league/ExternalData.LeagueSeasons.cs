@@ -40,7 +40,7 @@ public partial class ExternalData
     [Offered]
     public uint getFinalJoinCount => GetPlayerLeagueData(getOpenLeagueCycleId)?.final_count ?? 0;
 
-    /// <summary>Whether there are battles left in which the player can still qualify.</summary>
+    /// <summary>Whether the final still has free places.</summary>
     public bool isRemainFinalJoinCount
     {
         get

@@ -4,7 +4,7 @@ public partial class ExternalData
 {
     public enum LeagueBattleKind { Normal, FriendBattle, TutorialBattle }
 
-    /// <summary>The player's league party, as it is sent to the opponent.</summary>
+    /// <summary>The player's league team, as it is sent to the opponent.</summary>
     public partial class LeagueTeam
     {
         public uint seasonId;
@@ -14,7 +14,7 @@ public partial class ExternalData
         public int winningStreak;
         public CharaData[] teamCharacters;
 
-        /// <summary>Returns the party of the player on this device. The receivers calculate its season and total level.</summary>
+        /// <summary>Returns the team of the player on this device. The receivers calculate its season and total level.</summary>
         public static LeagueTeam ConvertLeagueTeamData(ExternalData store)
         {
             var player = store.userInfo;

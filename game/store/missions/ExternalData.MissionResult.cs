@@ -10,14 +10,14 @@ public partial class ExternalData
         public float getCoin, getExp, nowExpSum;
         public float coinBonusRatio, expBonusRatio, charaExpBonusRatio;
         public int getJewel;
-        /// <summary>The points for the helper who took part.</summary>
+        /// <summary>The friend points that the mission has brought.</summary>
         public uint friendPoints;
         public int rankBefore, rankAfter;
         public OrderedDictionary<string, EventInfoData> stage_event_info = new(), drop_event_info = new(), mission_bonus_event_info = new();
         public OrderedDictionary<string, MapEventInfoData> rare_map_event_info = new();
         public List<BoxData> mission_sub_event_info = [];
         public int meetBonusNum;
-        /// <summary>The party at the start, which the battle sets, and its units in the server's answer.</summary>
+        /// <summary>The team at the start, which the battle sets, and its units in the server's answer.</summary>
         public List<CharaData> beforeCharas = [], afterCharas = [];
         public uint tokkouTrialCoinCorrection;
 

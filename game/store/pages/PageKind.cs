@@ -52,7 +52,7 @@ public sealed record PageKind(TransitMode page)
     /// <summary>Called when a link leads to the page. If null, the page is simply opened.</summary>
     public Action<TransitParam> enter { get; init; }
 
-    /// <summary>Whether this is one of the main pages, between which the game can start a new day.</summary>
+    /// <summary>Whether this is one of the main pages. A new day can only begin on these.</summary>
     public bool isMain { get; init; }
     /// <summary>Whether the page can't be entered with a team that costs too much.</summary>
     public bool isCostChecked { get; init; }

@@ -1,4 +1,4 @@
-/// <summary>The energy that battles cost, and that recovers with time.</summary>
+/// <summary>The stamina and the arena energy that battles cost, and that recover with time.</summary>
 public partial class ExternalData
 {
     public uint getStamina => status == null ? 0 : status.stamina + status.stamina_over;

@@ -5,7 +5,7 @@ public partial class ExternalData
 {
     private const uint MostPoints = 99_999_999;
 
-    /// <summary>The premium currency: free, bought and in total.</summary>
+    /// <summary>The jewels: free, bought and in total.</summary>
     public uint getPlayerFreeJewel => Math.Min(status?.stone_free ?? 0, MostPoints);
     public uint getPlayerPurchaseJewel => Math.Min(status?.stone_purchase ?? 0, MostPoints);
     public uint getPlayerJewel => status == null ? 0 : (uint)Math.Min((ulong)status.stone_free + status.stone_purchase, MostPoints);

@@ -60,7 +60,7 @@ public partial class FriendData
         return this;
     }
 
-    /// <summary>Sets a player of a past season, with the time of the last battle.</summary>
+    /// <summary>Sets an opponent from the match history, with the time of the last visit.</summary>
     public FriendData SetParamForLeagueRecord(
         ulong playerId, uint playerRank, string playerName, ulong publicId, DateTime lastAccess, uint titleId, uint ranking,
         uint rankingPoints, uint frameId, CharaData[] team, byte favorite)

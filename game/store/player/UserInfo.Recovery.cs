@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Calculates the energy that recovers between the server's answers. Bought points above the limit are kept.</summary>
+/// <summary>Calculates the stamina and energy that recover between the server's answers. Bought points above the limit are kept.</summary>
 public partial class UserInfo
 {
     private const int MostFriendPoints = 2500;

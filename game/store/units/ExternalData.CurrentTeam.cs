@@ -13,7 +13,7 @@ public partial class ExternalData
 
     public int currentLeagueTeamNo => NumberOf(NameOf(leagueTeams));
 
-    /// <summary>The members of the team by their places in a battle. The fifth place belongs to the friend and is 0 here.</summary>
+    /// <summary>The members of the team by their places in a battle. The fifth place belongs to the helper and is 0 here.</summary>
     public List<ulong> getCurrentTeamCharaNos => currentTeam is { } team
         ? Owned(team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, 0, team.member5_chara_no) : [];
 

@@ -62,7 +62,7 @@ public partial class ExternalData
     public List<CharaData> GetTeamCharaDatas(uint number, bool isFriendData) => missionTeams?.GetValueOrDefault(GetMissionTeamName(number)) is { } team
         ? Places(team, isFriendData).Select(chara => chara ?? new()).ToList() : [];
 
-    /// <summary>The current team at the start of a battle, including the friend, with null for empty places.</summary>
+    /// <summary>The current team at the start of a battle, including the helper, with null for empty places.</summary>
     public CharaData[] getCurrentTeamAddFriendCharaDatas => currentTeam is { } team ? Places(team, true) : [];
 
     public Unit[] getCurrentMissionTeamVanguards =>
@@ -94,7 +94,7 @@ public partial class ExternalData
 
     public int GetCurrentTeamCost() => GetMissionTeamCost((uint)getCurrentMissionTeamNo);
 
-    /// <summary>Includes the friend.</summary>
+    /// <summary>Includes the helper.</summary>
     public int getCurrentTeamCost => getCurrentTeamAddFriendCharaDatas.Sum(CostOf);
 
     /// <summary>Returns the first team that costs too much, or -1.</summary>
@@ -116,7 +116,7 @@ public partial class ExternalData
 
     // ---- hit points ---------------------------------------------------------------------------------------------
 
-    /// <summary>Includes the friend when the player fights alone. The friend gets no bonus from campaigns.</summary>
+    /// <summary>Includes the helper when the player fights alone. The helper gets no bonus from campaigns.</summary>
     public int GetMissionTeamHP(uint number)
     {
         int sum = GetTeamCharaDatas(number, false).Sum(HpOf);
@@ -148,7 +148,7 @@ public partial class ExternalData
     public CharaData[] getCurrentTeamLeaders =>
         currentTeam is { } team ? [GetPlayerCharaData(team.member1_chara_no), GetPlayerCharaData(team.member3_chara_no)] : [];
 
-    /// <summary>Returns the numbers of the members by their places. The friend has none.</summary>
+    /// <summary>Returns the numbers of the members by their places. The helper has none.</summary>
     public List<ulong> GetTeamCharaNos(uint number) => GetTeamCharaDatas(number, false).ConvertAll(chara => chara.chara_no);
 
     public void SetUpLocationCostInfo()

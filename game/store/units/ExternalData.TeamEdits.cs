@@ -8,7 +8,7 @@ public partial class ExternalData
     /// <summary>Whether the members have changed. If that adds a bond, it is shown once.</summary>
     public bool isMemberChangeConnectSkillAnimFlag { get; set; } = true;
 
-    // ---- the places of a mission team, except the friend's ------------------------------------------------------
+    // ---- the places of a mission team, except the helper's ------------------------------------------------------
 
     public void AddTeamCharaNo(int place, ulong chara_no)
     {

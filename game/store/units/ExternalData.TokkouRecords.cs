@@ -73,7 +73,7 @@ public partial class ExternalData
         public DateTime endDate = endDate;
     }
 
-    /// <summary>The time that determines the bonuses of a league opponent.</summary>
+    /// <summary>The time that determines the bonuses in a league battle. The host sends it, so that both players have the same ones.</summary>
     public class TokkouStartTime(DateTime startTime)
     {
         public DateTime startTime = startTime;

@@ -156,7 +156,7 @@ public partial class NetworkManager
 [Offered]
 public partial class NetworkManager
 {
-    /// <summary>Returns the width of a text: one for each Latin character, two for any other.</summary>
+    /// <summary>Returns the width of a text: one for each ASCII character, two for any other.</summary>
     public static int LenByte(string stTarget) => StringUtil.GetStringMultiByte2(stTarget ?? "");
 
     public ResRequest requestData { get; set; }
