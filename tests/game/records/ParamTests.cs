@@ -78,7 +78,7 @@ public class ParamTests
     }
 
     [Fact]
-    public void AchievementsShowTheirBestReward()
+    public void TasksShowTheirBestReward()
     {
         var achievement = new DadododAchievementsData { rewardData = { coin = 100, jewel = 5, g_ticket_id = 3 } };
         Assert.Equal((int)GameConfig.PresentItemType.Coin, achievement.ChackPickUpType());

@@ -84,7 +84,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void OnlyNewlyReachedDropGoalsAreReturned()
+    public void OnlyNewlyFoundDropsAreReturned()
     {
         var before = new MissionDropCompleteData(7) { drop_normal_1_flag = 1 };
         var after = new MissionDropCompleteData(7) { drop_normal_1_flag = 1, drop_luck_flag = 1 };

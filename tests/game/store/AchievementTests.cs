@@ -11,7 +11,7 @@ public sealed class AchievementTests : WorldTest
 
     private static NetworkManager net => NetworkManager.instance;
 
-    /// <summary>Achievement 1 belongs to the tutorial, 2 and 3 are limited, 4 and 5 are on a panel, and 6 is the reward for the whole panel.</summary>
+    /// <summary>Task 1 belongs to the tutorial, 2 and 3 are limited, 4 and 5 are on a panel, and 6 is the reward for the whole panel.</summary>
     public AchievementTests()
     {
         ResourceManager.instance.getLanguageString = new();
@@ -37,7 +37,7 @@ public sealed class AchievementTests : WorldTest
         };
 
     [Fact]
-    public void ReachedAchievementsWaitUntilReceivedOrExpired()
+    public void ReachedTasksWaitUntilReceivedOrExpired()
     {
         Achieve(1);
         Achieve(2, end: "2026-05-02 11:59:59");
@@ -53,9 +53,9 @@ public sealed class AchievementTests : WorldTest
         Assert.False(store.IsGetClearAchievementReward(77));
     }
 
-    /// <summary>An achievement that has progress but isn't open yet is in no list, so the player could never view it.</summary>
+    /// <summary>A task that has progress but isn't open yet is in no list, so the player could never view it.</summary>
     [Fact]
-    public void OnlyVisibleAchievementsAreMarkedAsNew()
+    public void OnlyVisibleTasksAreMarkedAsNew()
     {
         store.achievementData.u_achievement["3"] = new() { [AchievementData.daily_date_default] = new() { achievement_id = 3, counter = 1 } };
         Assert.True(store.ExistNewAchievementInCategory(9));
@@ -66,7 +66,7 @@ public sealed class AchievementTests : WorldTest
     }
 
     [Fact]
-    public void UnitCanBeWonUntilItsAchievementIsReceived()
+    public void UnitCanBeWonUntilItsTaskIsReceived()
     {
         Assert.True(store.IsExistTargetLimitedReward(PresentItemType.Charactor, 102));
         Assert.False(store.IsExistTargetLimitedReward(PresentItemType.Charactor, 103)); // not open

@@ -46,7 +46,7 @@ public class ArenaTests : WorldTest
     }
 
     [Fact]
-    public void NavigatorHasAPortraitWhileAnArenaIsOpen()
+    public void GuideHasAPortraitWhileAnArenaIsOpen()
     {
         var portrait = new Texture(new Picture(1, 1, [1, 2, 3, 4]));
         var answers = new List<bool>();

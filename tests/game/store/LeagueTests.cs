@@ -131,7 +131,7 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
-    public void ComputerChoosesAnOpponentOfTheSameStrength()
+    public void ComputerOpponentIsSlightlyWeaker()
     {
         foreach (uint id in new uint[] { 10, 20, 30 }) store.units[id] = new() { id = id, trendPoint = (int)id };
         store.leagueCPUDataList.Add(1, [Player(1, 10), Player(2, 20), Player(3, 30)]);

@@ -142,7 +142,7 @@ public sealed class ModelTests : WorldTest
     // ---- growth -------------------------------------------------------------------------------------------------
 
     [Fact]
-    public void FeedingThreeMaterialsToLevelThirtyCosts9000()
+    public void TrainingAtLevelThirtyWithThreeMaterialsCosts9000()
     {
         store.userInfo.playerData = new() { u_chara = new() { ["1"] = new(10u) { chara_no = 1, chara_level = 30 },
             ["2"] = new(11u) { chara_no = 2, chara_level = 5 } } };
@@ -228,7 +228,7 @@ public sealed class ModelTests : WorldTest
     // ---- rewards ------------------------------------------------------------------------------------------------
 
     [Fact]
-    public void AllPresentsThatFitAreReceivedTogether()
+    public void AllGiftsThatFitAreReceivedTogether()
     {
         ResourceManager.instance.getLanguageString = new() { ["system_274"] = "some {0}", ["system_276"] = "no {0}", ["common_name_463"] = "x" };
         NetworkManager.instance.startUpData.friend_point_max_cap = 100;
