@@ -5,6 +5,8 @@ using static NetworkManager.ResponseType;
 /// <summary>Sends requests, repeats them and handles their errors.</summary>
 public partial class NetworkManager
 {
+    private static ResPlayer PlayerData => ed.userInfo.playerData;
+
     /// <summary>
     /// Sends a request and stores the answer before the callback is called. The callback is also called for refusals that only the caller can explain. All
     /// other errors are shown by the overlay, whose button repeats the request or restarts the game.
@@ -59,6 +61,33 @@ public partial class NetworkManager
             return overlay == null;
         }
         return true;
+    }
+
+    private void KeepBox(CommonData answer)
+    {
+        if (!string.IsNullOrEmpty(answer.box_hash)) (box_hash, box_count) = (answer.box_hash, answer.box_count);
+    }
+
+    /// <summary>
+    /// Copies the answer's fields to those of the same name in the player's record. Entries of lists replace those with the same key. Fields that are null
+    /// change nothing.
+    /// </summary>
+    private static void KeepRecord(ITellsRecord answer)
+    {
+        foreach (var told in answer.GetType().GetFields().Where(static field => field.Name.StartsWith("u_")))
+        {
+            if (told.GetValue(answer) is not { } value || typeof(ResPlayer).GetField(told.Name) is not { } known || known.FieldType != told.FieldType) continue;
+            if (value is not IDictionary entries) known.SetValue(PlayerData, value);
+            else if (known.GetValue(PlayerData) is not IDictionary record) known.SetValue(PlayerData, value);
+            else foreach (DictionaryEntry entry in entries) record[entry.Key] = entry.Value;
+        }
+    }
+
+    /// <summary>Adds entries, which replace those with the same key.</summary>
+    internal static void Merge<T>(OrderedDictionary<string, T> known, OrderedDictionary<string, T> changed)
+    {
+        if (changed == null) return;
+        foreach (var (key, value) in changed) known[key] = value;
     }
 
     /// <summary>The number of running requests that the player waits for, and the lost requests. A single error page serves all of them.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using Net;
 using static NetworkManager.ResponseType;
 
@@ -6,8 +5,6 @@ using static NetworkManager.ResponseType;
 public partial class NetworkManager
 {
     public ResAndroidCheck androidCheckData { get; set; }
-
-    private static ResPlayer PlayerData => ed.userInfo.playerData;
 
     /// <summary>Refills the player's energy for a jewel.</summary>
     public void Stamina(Action<CommonData> _success) => Ask(new StaminaRequestBodyData(), _success, answer => staminaData = answer);
@@ -110,33 +107,6 @@ public partial class NetworkManager
 
     /// <summary>Returns the id of the spending limit, or 0 for a player without one.</summary>
     private static ushort LimitOf(ushort id) => ed.userInfo.product_limit_lift_flag != 0 ? (ushort)0 : id;
-
-    private void KeepBox(CommonData answer)
-    {
-        if (!string.IsNullOrEmpty(answer.box_hash)) (box_hash, box_count) = (answer.box_hash, answer.box_count);
-    }
-
-    /// <summary>
-    /// Copies the answer's fields to those of the same name in the player's record. Entries of lists replace those with the same key. Fields that are null
-    /// change nothing.
-    /// </summary>
-    private static void KeepRecord(ITellsRecord answer)
-    {
-        foreach (var told in answer.GetType().GetFields().Where(static field => field.Name.StartsWith("u_")))
-        {
-            if (told.GetValue(answer) is not { } value || typeof(ResPlayer).GetField(told.Name) is not { } known || known.FieldType != told.FieldType) continue;
-            if (value is not IDictionary entries) known.SetValue(PlayerData, value);
-            else if (known.GetValue(PlayerData) is not IDictionary record) known.SetValue(PlayerData, value);
-            else foreach (DictionaryEntry entry in entries) record[entry.Key] = entry.Value;
-        }
-    }
-
-    /// <summary>Adds entries, which replace those with the same key.</summary>
-    internal static void Merge<T>(OrderedDictionary<string, T> known, OrderedDictionary<string, T> changed)
-    {
-        if (changed == null) return;
-        foreach (var (key, value) in changed) known[key] = value;
-    }
 }
 
 [Offered]
