@@ -7,8 +7,8 @@ using Org.BouncyCastle.Crypto.Modes;
 using Org.BouncyCastle.Crypto.Parameters;
 
 /// <summary>
-/// Encrypts texts with two key sizes, and records as XML. Texts are padded with zero bytes to whole blocks. After decryption, the padding appears as NUL
-/// characters at the end, which the reader has to remove.
+/// Encrypts texts with keys of two sizes, and converts records to XML and back. Texts are padded with zero bytes to whole blocks. After decryption, the padding
+/// appears as NUL characters at the end, which the reader has to remove.
 /// </summary>
 public static class GameStateXML
 {

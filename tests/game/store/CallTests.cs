@@ -78,7 +78,7 @@ public sealed class CallTests : WorldTest
         finally { TimeUtility.serverOffset = before; }
     }
 
-    /// <summary>During a battle and its result, there is no bar that counts.</summary>
+    /// <summary>Recovery has to be right even while no bar displays it, as during a battle.</summary>
     [Fact]
     public void RecoveryIsCountedFromTheServersAnswer()
     {

@@ -6,7 +6,7 @@ public partial class NetworkManager
 {
     public ResAndroidCheck androidCheckData { get; set; }
 
-    /// <summary>Refills the player's energy for a jewel.</summary>
+    /// <summary>Refills the player's stamina for a jewel.</summary>
     public void Stamina(Action<CommonData> _success) => Ask(new StaminaRequestBodyData(), _success, answer => staminaData = answer);
     public void PvPEnergy(Action<CommonData> _success) => Ask(new PvPEnergyRequestBodyData(), _success, answer =>
     {
