@@ -181,7 +181,11 @@ public partial class GameManager
         /// <summary>Which player left first. A player who leaves after the opponent hasn't lost.</summary>
         private ResultCode disconnectResult;
 
-        private bool canEnd => phase is Phase.Start or Phase.Touch or Phase.RefreshWait;
+        /// <summary>
+        /// Whether nothing has to be shown before the match can end. On a slow device, a move may still be due whose player has already seen how it decides the
+        /// match, and has left.
+        /// </summary>
+        private bool canEnd => phase is Phase.Start or Phase.RefreshWait || phase == Phase.Touch && !HasMove();
 
         /// <summary>
         /// Ends the match when a player has left, but not before the current action has been shown. If the match is decided, the wait for that player ends.
@@ -190,12 +194,12 @@ public partial class GameManager
         {
             bool isAlone = IsHeldUp() || rooms.PlayerCountInRoom < 2;
             if (disconnectResult == 0 && isAlone)
-                disconnectResult = rooms.wasLeft ? ResultCode.EnemyDisconnect : ResultCode.Disconnect;
+                disconnectResult = rooms.wasLeft || hasOpponentQuit ? ResultCode.EnemyDisconnect : ResultCode.Disconnect;
             if (disconnectResult == 0) return;
             bool isLeft = disconnectResult == ResultCode.EnemyDisconnect;
             if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData || isResultVoid)
             {
-                if (ed.isFriendBattle && !gm.connecter.hasBegun) EndUnfought(isLeft);
+                if (ed.isFriendBattle && !gm.connecter.hasBegun && !gm.call_giveup) EndUnfought(isLeft);
                 else EndByDisconnection(isLeft);
             }
             else if (phase != Phase.RefreshWait) GoOn();
@@ -206,7 +210,10 @@ public partial class GameManager
         /// off and its last move may not have arrived. In that case, the opponent has won by staying, and two losses are better than two wins.
         /// </summary>
         private bool isResultVoid => phase == Phase.RefreshVSResult
-            && (disconnectResult == ResultCode.EnemyDisconnect ? gm.call_giveup || rooms.HasHeard(SyncKeyString.GameExit) : isMoveUnheard);
+            && (disconnectResult == ResultCode.EnemyDisconnect ? hasOpponentQuit : isMoveUnheard);
+
+        /// <summary>Whether the opponent has given up, or has closed the game before the match was decided.</summary>
+        private bool hasOpponentQuit => gm.call_giveup || rooms.HasHeard(SyncKeyString.GameExit);
 
         private void CheckDevice()
         {
@@ -221,7 +228,7 @@ public partial class GameManager
         private void EndUnfought(bool isLeft)
         {
             ToMainPage();
-            ed.DeleteLeagueResultData(); // otherwise the next start would report a defeat
+            ed.DeleteLeagueResultData();
             EndWithout(isLeft ? ConfirmDialogType.LeagueUnfoughtOpponentLeft : ConfirmDialogType.LeagueUnfoughtConnectOut, League_SelectFriendBattle);
         }
 

@@ -202,6 +202,15 @@ public partial class GameManager
             else if (help.messageType == MessageType.Silence) help.ViewTurn(ed.otherLeagueTeam.playerName);
         }
 
+        /// <summary>When this is first called, both players have reached the field. From then on, a match between friends counts.</summary>
+        public override void Next()
+        {
+            base.Next();
+            if (!gm.connecter.isShared || !ed.isFriendBattle || ed.userInfo.isMatchingHash) return;
+            ed.userInfo.isMatchingHash = true;
+            ed.userInfo.Save();
+        }
+
         public override void PrevFixedUpdate(bool advance)
         {
             if (gm.connecter.isShared) gm.connecter.LeagueUpdate(phase != Phase.Start);

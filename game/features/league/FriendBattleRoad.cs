@@ -70,7 +70,7 @@ public static class FriendBattleRoad
         void End(ConfirmDialogType? reason)
         {
             isOver = true;
-            ed.DeleteLeagueSaveData(); // otherwise the next start would report a defeat
+            ed.DeleteLeagueSaveData();
             end(reason);
         }
     }

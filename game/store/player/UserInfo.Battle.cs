@@ -9,7 +9,7 @@ public partial class UserInfo
     public List<DropUnitData> dropUnitsData;
     public List<DropGemData> dropGemsData;
     public uint rejoinCount;
-    /// <summary>Whether the hash belongs to a league match.</summary>
+    /// <summary>Whether the hash belongs to a league match whose result has to be reported.</summary>
     public bool isMatchingHash;
     public List<uint> supportCharas = [];
     /// <summary>The luck of the team's leaders, by their owners.</summary>

@@ -106,13 +106,15 @@ public sealed class TwoPlayersTests : MultiplayerBattleTest
     [Theory]
     [InlineData(false, ResultCode.EnemyDisconnect)]
     [InlineData(true, ResultCode.EnemyGiveUp)]
-    public void RemainingPlayerWins(bool isGivenUp, ResultCode cause)
+    [InlineData(true, ResultCode.EnemyGiveUp, true)] // this player's connection is lost right after the opponent has given up
+    public void RemainingPlayerWins(bool isGivenUp, ResultCode cause, bool isCutOff = false)
     {
         Enter(true);
         if (isGivenUp) friend.SetRequestSyncSingle(SyncKeyString.GiveUp, Code.GiveUp);
         hall.Step();
-        friend.SetLeaveRoom(LeaveCause.MySelf);
-        Wait(static () => battle.GetPhase() == Phase.GameClear);
+        if (isCutOff) mm.ConnectStop();
+        else friend.SetLeaveRoom(LeaveCause.MySelf);
+        Wait(static () => battle.GetPhase() is Phase.GameClear or Phase.GameOver);
         Assert.Equal((true, 1u), (battle.resultCode.HasFlag(cause), store.opponentPlayerData.leagueResultType));
     }
 
@@ -189,6 +191,26 @@ public sealed class TwoPlayersTests : MultiplayerBattleTest
         Time.scale = 600;
         Wait(static () => battle.GetPhase() is Phase.GameClear or Phase.GameOver);
         Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
+    }
+
+    /// <summary>This device is slow, so the opponent has already seen the end of the match and left.</summary>
+    [Fact]
+    public void LastMoveCountsEvenIfTheOpponentHasLeftSince()
+    {
+        Enter(false);
+        Assert.False(battle.process.selector);
+        Time.scale = 1;
+        Tell(friend, BattleInfoType.ActionInfo, FarAhead, new() { [RoomKey.PosX] = 100, [RoomKey.action] = 1 });
+        friend.SetLeaveRoom(LeaveCause.MySelf);
+        Wait(static () => battle.GetPhase() is Phase.Action or Phase.GameClear);
+        foreach (var unit in battle.GetEmUnits().ToList()) // the guest's own units
+        {
+            unit.CalcDamage(unit.hp);
+            unit.CheckAlive();
+        }
+        Time.scale = 600;
+        Wait(static () => battle.GetPhase() is Phase.VSResult or Phase.GameClear);
+        Assert.Equal(2u, store.opponentPlayerData.leagueResultType);
     }
 
     /// <summary>The opponent waits for a move that never arrives, and is told that they have won.</summary>

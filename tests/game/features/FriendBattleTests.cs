@@ -122,6 +122,7 @@ public sealed class FriendBattleTests : VisitorTest
         var manager = Enter();
         var friend = Await(Friend, manager);
         SetOut(manager, friend);
+        Assert.False(store.userInfo.isMatchingHash); // closing the game now isn't a defeat either
         if (isFriendGone) friend.SetLeaveRoom(LeaveCause.MySelf);
         else rooms.Client.Disconnect();
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
@@ -131,6 +132,32 @@ public sealed class FriendBattleTests : VisitorTest
         SceneManager.instance.UseBackKeyCallback();
         WaitFor(static () => page == League_SelectFriendBattle);
         Assert.Equal(("", false), (store.userInfo.hash, store.userInfo.isMatchingHash)); // the next start reports no defeat
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void LeavingCountsAsADefeatOnceBothHaveReachedTheField()
+    {
+        var manager = Enter();
+        var friend = Await(Friend, manager);
+        SetOut(manager, friend);
+        friend.SetInfoData(new() { [RoomKey.InfoType] = (int)BattleInfoType.NextInfo, [RoomKey.turn] = 0 }, Code.Waiting, Code.Waiting);
+        WaitFor(static () => GameManager.instance.GetPhase() == GameManager.Phase.Touch);
+        Assert.True(store.userInfo.isMatchingHash); // the next start reports it
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void FriendWhoGivesUpBeforeTheFirstTurnHasLost()
+    {
+        var manager = Enter();
+        var friend = Await(Friend, manager);
+        SetOut(manager, friend);
+        friend.SetRequestSyncSingle(SyncKeyString.GiveUp, Code.GiveUp);
+        hall.Step();
+        friend.SetLeaveRoom(LeaveCause.MySelf);
+        WaitFor(static () => store.isLeagueResultData);
+        Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
         Assert.Empty(errors);
     }
 

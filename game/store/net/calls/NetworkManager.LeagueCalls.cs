@@ -70,10 +70,14 @@ public partial class NetworkManager
         AskLeague(new RtPvP2PracticeStartHostRequestBodyData
         {
             rtpvp2_id = _rtpvp2_id, opponent_player_id = _opponent_player_id, hash = _hash,
-        }, _success, BeginLeagueBattleAsHost, _exitScene: _exitScene);
+        }, _success, answer =>
+        {
+            SetAPIFinishDate(answer);
+            BeginLeagueBattle(isPractice: true);
+        }, _exitScene: _exitScene);
 
     public void RtPvP2PracticeStartGuest(uint _rtpvp2_id, Action<CommonData> _success) =>
-        AskLeague(new RtPvP2PracticeStartGuestRequestBodyData { rtpvp2_id = _rtpvp2_id }, _success, _ => BeginLeagueBattle());
+        AskLeague(new RtPvP2PracticeStartGuestRequestBodyData { rtpvp2_id = _rtpvp2_id }, _success, _ => BeginLeagueBattle(isPractice: true));
 
     public void RtPvP2Result(string _hash, uint _result, uint _giveup_type, uint _turn, uint _cattack, string _result_info,
         Action<CommonData> _success) =>
@@ -103,10 +107,11 @@ public partial class NetworkManager
         }, _ => ed.DeleteLeagueSaveData());
 
     /// <summary>Stores the player's standing and that a result is due. A battle that was interrupted is reported at the next start.</summary>
-    private static void BeginLeagueBattle()
+    /// <param name="isPractice">Whether friends practise. Then a result is only due when both have reached the field.</param>
+    private static void BeginLeagueBattle(bool isPractice = false)
     {
         ed.userInfo.rtpvp2Data = ed.selectedLeaguePlayerLeagueData?.Clone() ?? new();
-        ed.userInfo.isMatchingHash = true;
+        ed.userInfo.isMatchingHash = !isPractice;
         ed.userInfo.leagueSeasonType = (int)ed.selectedSeasonType;
         ed.userInfo.Save();
     }
