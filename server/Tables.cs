@@ -106,7 +106,7 @@ internal sealed partial class Tables(string content)
             {
                 var opening = periods.Find(period => period.achievement_id == achievement.id)
                     ?? new AchievementOpenData { achievement_id = achievement.id, op_date = Always, ed_date = Never };
-                // ^The id is stored on the players' devices, so it must not change.
+                // The ids are stored on the players' devices, so they must not change.
                 (opening.achievement_open_id, opening.sort_no, opening.scene) = ((uint)achievement.id, (uint)index + 1, Api.WayTo(achievement, Stages));
                 return opening;
             }).ToList();
@@ -203,7 +203,6 @@ internal sealed partial class Tables(string content)
     private List<T> Own<T>(string name) =>
         (List<T>)own.GetOrAdd(name, _ => File.Exists(Path.Combine(content, BundleInfo.FileOf($"serverbin/{name}.bytes")))
             ? ReadOwn<List<T>>(content, name) : []);
-
 
     /// <summary>
     /// Reads a table that only the server has, and sets what follows from the order of its rows. Missing dates mean that something is always open.

@@ -9,7 +9,7 @@ internal sealed partial class Api
 {
     private const int MostRanked = 100, RankedAbove = 2, RankedAround = 10, MonthsOfYear = 12;
 
-    /// <summary>The round from which the rounds of each arena are counted. There were arenas before.</summary>
+    /// <summary>The round from which the rounds of each arena are counted. All earlier ones count as the first.</summary>
     private const int FirstRound = 2026 * MonthsOfYear;
 
     /// <summary>The first id of the computer's players in the arena. Their ids look like those of real players, and follow those of the helpers.</summary>

@@ -4,7 +4,7 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>Skipped battles. Each costs a bill and the stamina, and pays what it would have paid.</summary>
+/// <summary>Skipped battles. Each costs a skip bill and the mission's stamina, and pays as much as a victory.</summary>
 internal sealed partial class Api
 {
     private const int MostSkips = 10;

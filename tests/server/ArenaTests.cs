@@ -177,7 +177,7 @@ public sealed class ArenaTests : ServedTest
     }
 
     [Fact]
-    public void BonusScoutInTheTeamEarnsMorePoints()
+    public void BonusUnitInTheTeamEarnsMorePoints()
     {
         SignUp("Hana");
         Enter();
@@ -189,7 +189,7 @@ public sealed class ArenaTests : ServedTest
         Assert.Equal((5u, 1500u, 8u), (ed.pvpResultData.get_point, ed.pvpResultData.tokkouArenaPoint, Standing.pvp_point));
     }
 
-    /// <summary>The figures of the others never decrease, even if the player's rank rises meanwhile.</summary>
+    /// <summary>Their points, victories and defeats never decrease, even if the player's rank rises meanwhile.</summary>
     [Fact]
     public void ComputerPlayersEarnPointsUntilTheLastEveningOfTheMonth()
     {

@@ -61,7 +61,7 @@ public sealed class AttackTests : ServedTest
     }
 
     [Fact]
-    public void LettersCannotBeOpenedForFree()
+    public void DrawsCannotBeMadeForFree()
     {
         var mallory = Join("Mallory", Mallory);
         foreach (uint free in new uint[] { 2, 3, 5, 9 })

@@ -48,7 +48,7 @@ public sealed class LetterTests : ServedTest
         Assert.Empty(LettersToday());
     }
 
-    /// <summary>Returns today's letters. Gifts for a feast have no present_id.</summary>
+    /// <summary>Returns today's letters. Gifts for festivals have no present_id.</summary>
     private static IEnumerable<int> LettersToday() =>
         (ed.getLoginBonusPresentInfoDataList ?? []).Where(static gift => gift.present_id != 0).Select(static letter => (int)letter.login_count);
 

@@ -13,7 +13,7 @@ public sealed class PlayerRequestTests : ServedTest
     private static int Win(string hash, uint coins = 1_000_000) => Ask(heard => nm.ResultSolo(hash, [1, 2, 3, 999], coins, [], [], heard));
 
     [Fact]
-    public void NewPlayerGetsANameThreeScoutsAndALoginDay()
+    public void NewPlayerGetsANameThreeUnitsAndALoginDay()
     {
         Assert.Equal(433, Ask(nm.Auth));
         SignUp("Hana");
@@ -364,11 +364,11 @@ public sealed class PlayerRequestTests : ServedTest
     }
 
     [Fact]
-    public void TrialPaysTokensForRareEnemiesAndBonusScouts()
+    public void TrialPaysTokensForRareEnemiesAndBonusUnits()
     {
         const uint Trial = 500102;
         GoTo(DayOfWeek.Monday); // a day on which trials pay no more than usual
-        SignUp("Hana"); // the first team includes Mio, a bonus scout
+        SignUp("Hana"); // the first team includes Mio, a bonus unit
         MustAnswer(heard => nm.ModStamina(99, heard));
         ed.missionId = Trial;
         MustAnswer(heard => nm.StartSolo(Trial, [], 0, 0, 0, 0, 0, 0, 0, heard));
@@ -520,7 +520,7 @@ public sealed class PlayerRequestTests : ServedTest
         MustAnswer(heard => nm.StartSolo(Mission, [], 0, 0, 0, 0, 0, 0, 0, heard));
         Clock.Ahead += TimeSpan.FromDays(14);
         Assert.Equal(200, Win(ed.userInfo.hash));
-        Assert.False(ed.limitedTavolenDropDatas.canOpen); // the event's gems have expired, too
+        Assert.False(ed.limitedTavolenDropDatas.canOpen); // the event's tokens have expired, too
         MustAnswer(nm.Date);
         MustAnswer(nm.AchievementList);
         Assert.False(ed.achievementData.u_achievement.GetValueOrDefault(Task)?.Count > 0);
@@ -563,7 +563,7 @@ public sealed class PlayerRequestTests : ServedTest
     }
 
     [Fact]
-    public void MissionsCanHaveADailyLimitOrNeedLimitedGems()
+    public void MissionsCanHaveADailyLimitOrNeedEventTokens()
     {
         const uint Limited = 200302, Giving = 200102, Gated = 200103;
         SignUp("Hana");

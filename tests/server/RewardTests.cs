@@ -155,7 +155,7 @@ public sealed class RewardTests : ServedTest
         foreach (var feast in tables.LoginFeasts.OrderBy(static feast => feast.op_date).ToList())
         {
             Clock.Ahead += feast.op_date.AddDays(40) - Clock.Now;
-            MustAnswer(nm.Date); // a temporarily wrong clock must not remove a feast
+            MustAnswer(nm.Date); // a temporarily wrong clock must not remove a festival
             Clock.Ahead += feast.op_date - Clock.Now;
             for (int visit = 0; visit < 2; visit++) // the gift is announced until the new day has begun for the player
             {

@@ -3,7 +3,7 @@ using Server;
 
 namespace Tests.Servers;
 
-/// <summary>Has a client with its tables, and a real server with a store of its own.</summary>
+/// <summary>Base class for tests with a real server, which has a store of its own, and a client with its tables.</summary>
 public abstract class ServedTest : WorldTest
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("players").FullName;

@@ -4,7 +4,7 @@ using static GameConfig;
 
 namespace Tests.Servers;
 
-/// <summary>Tests letters with units, exchanges, payments, mail and the move to another device.</summary>
+/// <summary>Tests draws, exchanges, payments, messages and the move to another device.</summary>
 public sealed class ShopRequestTests : ServedTest
 {
     private static int Units => ed.userInfo.playerData.u_chara.Count;
@@ -12,14 +12,14 @@ public sealed class ShopRequestTests : ServedTest
     private static void Give(PresentItemType type, uint num) => MustAnswer(heard => nm.ModItem((uint)type, num, heard));
 
     [Fact]
-    public void LettersGiveUnitsForTheirPriceAndOneADayIsFree()
+    public void DrawsGiveUnitsForTheirPriceAndOneADayIsFree()
     {
         SignUp("Hana");
         Give(PresentItemType.Jewel, 57);
         MustAnswer(heard => nm.RareGasha(1, 10, 0, heard));
         Assert.Equal((13, 7u, 10u), (Units, Status.stone_free, ed.GetRareGashaCounterEach(1, 1)));
         MustAnswer(nm.AchievementList);
-        Assert.Equal(10u, ed.achievementData.u_achievement["6004"].Values.Single().counter); // ten letters opened at once count as ten
+        Assert.Equal(10u, ed.achievementData.u_achievement["6004"].Values.Single().counter); // a draw of ten units counts as ten
         Assert.Contains(ed.userInfo.playerData.u_chara.Values.Skip(3), static unit => ed.GetUnit(unit.chara_id, BattleMode.Normal).rare == 5);
         Assert.Equal(409, Ask(heard => nm.RareGasha(1, 10, 0, heard)));
         Assert.Equal(409, Ask(heard => nm.RareGasha(1, 7, 0, heard)));
@@ -37,12 +37,12 @@ public sealed class ShopRequestTests : ServedTest
         MustAnswer(heard => nm.TicketGasha(1, 1, 2, heard));
         Assert.Equal((before + 2, 0u), (Units, ed.userInfo.playerData.u_g_ticket["1"].g_ticket_num));
         MustAnswer(heard => nm.ModGashaTicket(2, 1, heard));
-        MustAnswer(heard => nm.TicketGasha(2, 2, 1, heard)); // friend letters have a ticket of their own
+        MustAnswer(heard => nm.TicketGasha(2, 2, 1, heard)); // draws for friend points have a ticket of their own
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void TenLettersNeedOnlyOneFreeUnitPlace()
+    public void DrawOfTenUnitsNeedsOnlyOneFreePlace()
     {
         SignUp("Hana");
         Give(PresentItemType.Jewel, 1000);
@@ -67,7 +67,7 @@ public sealed class ShopRequestTests : ServedTest
     }
 
     [Fact]
-    public void StepUpLettersAdvanceStepByStepAndEnd()
+    public void StepUpDrawsAdvanceStepByStepAndEnd()
     {
         SignUp("Hana");
         Give(PresentItemType.Jewel, 100);
@@ -85,7 +85,7 @@ public sealed class ShopRequestTests : ServedTest
 
     /// <summary>Otherwise a player who loses the connection in that moment could never finish the tutorial.</summary>
     [Fact]
-    public void RepeatedTutorialLetterGivesTheSameUnit()
+    public void RepeatedTutorialDrawGivesTheSameUnit()
     {
         SignUp("Hana");
         uint letter = nm.startUpData.m_gasha_rare.Values.First(static draw => draw.gasha_rare_type == (int)SelectGashaData.GashaType.Tutorial).gasha_rare_id;
@@ -100,7 +100,7 @@ public sealed class ShopRequestTests : ServedTest
     }
 
     [Fact]
-    public void GemsBuyItemsAndJewelsBuyUnitPlaces()
+    public void TokensBuyItemsAndJewelsBuyUnitPlaces()
     {
         SignUp("Hana");
         Give(PresentItemType.Gem, 450);
@@ -140,7 +140,7 @@ public sealed class ShopRequestTests : ServedTest
     }
 
     [Fact]
-    public void LettersOffersAndTokensAreRenewedEveryTwoWeeks()
+    public void DrawsOffersAndTokensAreRenewedEveryTwoWeeks()
     {
         const int Round = 14, LanternLetters = 10, Stones = 1, LanternTicket = 3, RedSeal = 16;
         SignUp("Hana");
@@ -255,7 +255,7 @@ public sealed class ShopRequestTests : ServedTest
     }
 
     [Fact]
-    public void FriendsCanSendMailAndPlayersCanChangeDevices()
+    public void FriendsCanSendMessagesAndPlayersCanChangeDevices()
     {
         SignUp("Hana");
         ulong hana = ed.userInfo.authData.player_id, publicId = ed.userInfo.playerData.public_id;

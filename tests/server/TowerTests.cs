@@ -76,7 +76,7 @@ public sealed class TowerTests : ServedTest
     }
 
     [Fact]
-    public void BonusUnitRaisesTheGems()
+    public void BonusUnitRaisesTheTokens()
     {
         const uint Kuro = 10074;
         Begin();

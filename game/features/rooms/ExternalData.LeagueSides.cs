@@ -1,4 +1,4 @@
-/// <summary>Both teams of a league match. The host's game is responsible for the battle.</summary>
+/// <summary>The teams of a league match by their sides. Against the computer, the player is the host.</summary>
 public partial class ExternalData
 {
     private bool isHostsMatch => MultiplayManager.instance.IsHost || !MultiplayManager.instance.isCurrentRoom && IsCPUData(otherLeagueTeam?.playerID ?? 0);

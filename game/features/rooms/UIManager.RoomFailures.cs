@@ -134,7 +134,7 @@ public partial class UIManager
         if (--retryRoomListCount > 0) return false;
         cm.ConnectClose();
         mm.isFailed = true;
-        // A room number without any results mustn't hide all other rooms for ever.
+        // A room number without any results mustn't hide all other rooms forever.
         bool hadNumber = !string.IsNullOrEmpty(ed.userInfo.searchRoomId) && mm.LobbyId == ed.userInfo.searchRoomId;
         if (hadNumber)
         {

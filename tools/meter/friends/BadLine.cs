@@ -38,7 +38,7 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
     /// <param name="client">Seconds until the player notices the break. The server usually notices it at another time.</param>
     public void Break(double closed, double client, double server)
     {
-        outing.Note($"{player}: his line breaks for {closed:0.0} s; he notices after {client:0.0}, the server after {server:0.0}");
+        outing.Note($"{player}: the connection breaks for {closed:0.0} s; the player notices it after {client:0.0}, the server after {server:0.0}");
         closedUntil = Math.Max(closedUntil, outing.now + closed);
         breaks++;
         calls.ForEach(call => call.Break(client, server));
@@ -50,7 +50,7 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
     /// <summary>Delays all messages. If it takes too long, one end gives up the line.</summary>
     public void Hold(double seconds)
     {
-        outing.Note($"{player}: his line is silent for {seconds:0.0} s");
+        outing.Note($"{player}: the connection is silent for {seconds:0.0} s");
         silentUntil = closedUntil = outing.now + seconds;
         double patience = ClientPatience + chance.NextDouble() * ClientPatience;
         var held = calls.ToList();
@@ -127,7 +127,7 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
             opens = now + wait;
             if (wait < LongestAttempt && way.outing.hall != null) return;
             (isBroken, clientEnd) = (true, now + (way.outing.hall == null ? way.delay : LongestAttempt));
-            way.outing.Note($"{way.player}: nobody answers him");
+            way.outing.Note($"{way.player}: the server doesn't answer");
         }
 
         private double now => way.outing.now;

@@ -59,7 +59,7 @@ internal static partial class Companion
 
     /// <summary>Describes the current state for people who read the log.</summary>
     public static string Tell() => battle?.process == null ? $"{(TransitMode)ed.transitParamTo} {rooms.CurrentPlayerState}"
-        : $"turn {battle.getTurn} {battle.GetPhase()}{(battle.process.selector ? ", his" : "")}{(battle.process.isNetwork ? "" : ", alone")}";
+        : $"turn {battle.getTurn} {battle.GetPhase()}{(battle.process.selector ? ", own turn" : "")}{(battle.process.isNetwork ? "" : ", alone")}";
 
     public static void Load()
     {

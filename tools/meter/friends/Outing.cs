@@ -160,12 +160,12 @@ internal sealed class Outing : IDisposable
     private string FindFault()
     {
         if (now > LongestBattle) return "it doesn't end";
-        if (errors.Count > 0) return $"the server complains: {errors[0]}";
+        if (errors.Count > 0) return $"the server reports an error: {errors[0]}";
         foreach (var friend in friends)
         {
             lock (friend.errors)
-                if (friend.errors.Count > 0) return $"{friend.number} complains: {friend.errors[0]}";
-            if (friend.steps() > 0 && friend.end() == null && now - friend.movedAt > longestWait) return $"{friend.number} waits for ever";
+                if (friend.errors.Count > 0) return $"{friend.number} reports an error: {friend.errors[0]}";
+            if (friend.steps() > 0 && friend.end() == null && now - friend.movedAt > longestWait) return $"{friend.number} waits forever";
             if (weather != Weather.Wild && friend.end() == Companion.SentHome && !hasHostLeft) return $"{friend.number} is sent home";
             var first = friends[0].journal;
             int known = Math.Min(first.Count, friend.journal.Count);
@@ -240,7 +240,7 @@ internal sealed class Outing : IDisposable
     {
         if (hall == null || weather == Weather.Short && friends.Any(friend => now - friend.line.heardAt > 2)) return;
         newServers++;
-        Note("the server begins anew");
+        Note("the server restarts");
         server.End();
         foreach (var friend in friends) friend.line.LoseServer(Notice(2));
         After(chance.NextDouble() * 2, server.Begin);

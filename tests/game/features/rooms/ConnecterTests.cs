@@ -4,7 +4,7 @@ using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Features;
 
-/// <summary>A battle of two players: this one, and a friend of whom there are only the messages.</summary>
+/// <summary>A battle of two players: this one and a friend, who is simulated by messages.</summary>
 public sealed class ConnecterTests : WorldTest
 {
     private readonly Hall hall = new();
@@ -103,7 +103,7 @@ public sealed class ConnecterTests : WorldTest
         Expect("next");
     }
 
-    /// <summary>Behind another window the game goes on, and so does its clock.</summary>
+    /// <summary>While another window is in front, the game continues, and so does its clock.</summary>
     [Fact]
     public void OnlySleepIsSubtractedFromTheThinkingTime()
     {

@@ -5,7 +5,7 @@ using static TransitMode;
 
 namespace Tests.Games;
 
-/// <summary>Cooperative missions, from the team into a room and to the battle, with a player on another device.</summary>
+/// <summary>Co-op missions from the team's page through a room to the battle, with a player on another device.</summary>
 public sealed class CoopRoadTests : VisitorTest
 {
     private static ExternalData store => ExternalData.instance;
@@ -213,7 +213,7 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The guest doesn't know yet that he is in the room, but the others do, and start with him.</summary>
+    /// <summary>The guest hasn't received the answer yet, but the others already see the guest in the room, and start together.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // before any other player has restored the room
@@ -235,7 +235,7 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The host doesn't know yet that the guest was gone, and sends the list of players only to newcomers.</summary>
+    /// <summary>The host hasn't noticed the guest's absence, and sends the list of players only to new members.</summary>
     [Fact]
     public void GuestWhoLeftDuringAServerRestartCanReturn()
     {
@@ -254,9 +254,9 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Otherwise the others would wait for her in their battle, and she for them.</summary>
+    /// <summary>Otherwise the others would wait for this player in their battle, and the player would wait for them.</summary>
     [Theory]
-    [InlineData(true)] // the host learns of her only after the start
+    [InlineData(true)] // the host only receives this after the start
     [InlineData(false)]
     public void PlayerWhoEntersDuringTheStartIsNotInTheBattle(bool isFirst)
     {
@@ -462,7 +462,7 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>This happens after a call that the server has refused. Otherwise the others would wait for the player in their battle.</summary>
+    /// <summary>The game restarts after a request that the server has refused. The others must not wait for the player in their battle.</summary>
     [Fact]
     public void RestartingTheGameLeavesTheRoom()
     {

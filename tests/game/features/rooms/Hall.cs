@@ -10,7 +10,7 @@ internal sealed class Hall
     /// <summary>The service where the game's own player can join them: <c>MultiplayManager.instance.CreateClient(hall.service, …)</c>.</summary>
     public readonly RestartableService service = new();
 
-    /// <summary>A service that can restart: then all connections close, and it knows no player any more. It uses the game's time.</summary>
+    /// <summary>A service that can restart, which closes all connections and deletes all rooms. It uses the game's time.</summary>
     internal sealed class RestartableService : IRoomService
     {
         private readonly List<IRoomLine> lines = [];
@@ -48,7 +48,7 @@ internal sealed class Hall
         }
     }
 
-    /// <summary>Adds a player who is in a lobby, and who sends only what the test tells him to.</summary>
+    /// <summary>Adds a player in a lobby, whose messages come from the test.</summary>
     /// <param name="way">The connection to the service, if it isn't the direct one.</param>
     public MultiplayClient Add(int id, string lobby = "here", string paramsJson = "", IRoomService way = null)
     {
@@ -69,7 +69,7 @@ internal sealed class Hall
         }
     }
 
-    /// <summary>Gives up the places of players without a connection. All others have sent a sign of life meanwhile, and stay.</summary>
+    /// <summary>Gives up the places of players without a connection. All others send a message in the meantime, and stay.</summary>
     public void LosePatience()
     {
         var losePatience = service.Watch();

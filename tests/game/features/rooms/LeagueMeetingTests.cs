@@ -4,7 +4,7 @@ using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Games;
 
-/// <summary>Two players of the league find each other, in the room of either.</summary>
+/// <summary>Two league players find each other, whichever of them has opened the room.</summary>
 public sealed class LeagueMeetingTests : VisitorTest
 {
     private const uint Season = 4, Title = 5;

@@ -95,7 +95,7 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(Code.Entered, players[0].LocalPlayer.ActionState);
         players[0].SetOrderedIdsList(3); // the battle has begun
         players[1].SetRequestSyncSingle("Gov", Code.GameOver);
-        players[1].SetRequestSyncSingle("Gov", Code.InLobby); // the host would believe that the room is lost
+        players[1].SetRequestSyncSingle("Gov", Code.InLobby); // this state would mean that the host has lost the room
         hall.Step();
         Assert.Equal(Code.GameOver, players[0].LocalPlayer.ActionState);
         Assert.True(players[0].isInRoom);
@@ -152,7 +152,7 @@ public sealed class RoomTests : WorldTest
         Assert.Equal([1, 2], host.CurrentRoom.Players.Keys);
         Assert.Empty(host.ChatLogs);
 
-        // Nor can anybody be in a room twice: the new entry replaces the old one.
+        // A player can't be in a room twice: the new entry replaces the old one.
         var again = hall.Add(2);
         again.SetJoinRoom(again.RoomInfoList[NameOf(1)], "");
         hall.Step();
@@ -233,7 +233,7 @@ public sealed class RoomTests : WorldTest
         Assert.True(host.isInRoom); // there was no other player who could have gone on
     }
 
-    /// <summary>The others see the guest in the room, and may have started with him.</summary>
+    /// <summary>The others already see the guest in the room, and may have started the battle.</summary>
     [Fact]
     public void GuestWhoMissedTheAnswerStillGetsIn()
     {
@@ -316,7 +316,7 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(["1", "3"], host.CurrentRoom.Players.Values.Select(static player => player.UserId));
     }
 
-    /// <summary>After a restart, the service learns from the first player who returns who was in the room. A false answer would have won him a match.</summary>
+    /// <summary>After a restart, the first player who returns tells the service who was in the room. A guest could win a match with a false list.</summary>
     [Theory]
     [InlineData(0, "")]
     [InlineData(1, "3")]
@@ -341,7 +341,7 @@ public sealed class RoomTests : WorldTest
         }
     }
 
-    /// <summary>The friends have gone on, whether or not the service still remembers it.</summary>
+    /// <summary>The others have continued without this player, even if the service still keeps the place.</summary>
     [Fact]
     public void DeviceThatSleepsWhileReconnectingIsTooLate()
     {
@@ -368,7 +368,7 @@ public sealed class RoomTests : WorldTest
         Assert.True(guest.isInRoom);
     }
 
-    /// <summary>The guest only stands in for the host, who has hidden the room and left.</summary>
+    /// <summary>The guest only replaces the host, who has hidden the room and left.</summary>
     [Fact]
     public void ReturningGuestDoesNotShowAHiddenRoom()
     {
@@ -484,7 +484,7 @@ public sealed class RoomTests : WorldTest
         Assert.Single(host.CurrentRoom.Players[2].early);
     }
 
-    /// <summary>The player is there, but never confirms what he has received, so that the others would repeat more and more messages.</summary>
+    /// <summary>The player is connected but never confirms any message, so the others would repeat more and more of them.</summary>
     [Fact]
     public void RepeatedMessagesToAnUnresponsivePlayerAreLimited()
     {
