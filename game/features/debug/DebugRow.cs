@@ -1,4 +1,4 @@
-/// <summary>A row in a developers' menu.</summary>
+/// <summary>A row in a menu of the developers' desk.</summary>
 /// <param name="click">Called on a tap. Null for a row that can only be read.</param>
 /// <param name="value">Returns the text on the right. Called again after each tap.</param>
 public record DebugRow(string text, Action click = null, Func<string> value = null)

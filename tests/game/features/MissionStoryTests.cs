@@ -162,7 +162,7 @@ public sealed class MissionStoryTests : WorldTest
     }
 
     [Fact]
-    public void CurtainHidesTheSceneChangeAndBlocksTouches()
+    public void WipeHidesTheSceneChangeAndBlocksTouches()
     {
         var story = Tell(1001); // its second scene comes after the third line
         for (int line = 0; line < 3; line++)

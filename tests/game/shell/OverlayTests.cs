@@ -35,7 +35,7 @@ public sealed class OverlayTests : WorldTest
     }
 
     [Fact]
-    public void CurtainReportsClosingAndOpeningInOrder()
+    public void WipeReportsClosingAndOpeningInOrder()
     {
         Enter(SceneList.SceneHome);
         ProjectManager.Create().CreateCommonManager();

@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>The items on the season's maps: each kind of potion in all its levels there. A second tab shows the objects on the ground.</summary>
+/// <summary>The items on the season's maps: each kind of potion in all its levels there. A second tab shows the field effects.</summary>
 public sealed class LeagueItemList : LanguageUtil
 {
     public UIGrid rows, fieldRows;
