@@ -32,14 +32,26 @@ internal sealed partial class Api
         Change<RtPvP2ResultRequestBodyData, ResRtPvP2Result>(SettleLeagueBattle);
         Change<RtPvP2PracticeResultRequestBodyData, ResRtPvP2PracticeResult>((request, visit) =>
         {
-            if (EndBattle(visit, request.hash, request.result, isPractice: true) is not { } outcome)
+            var league = visit.player.league;
+            if (league.battle is not { } battle || EndBattle(visit, request.hash, request.result, isPractice: true) is not { } outcome)
                 return Refuse<ResRtPvP2PracticeResult>(StatusCode.ConflictGuest);
-            var practice = visit.player.league.practice;
-            if (outcome == LeagueResultType.Win) practice.win_count++;
-            else if (outcome == LeagueResultType.Lose) practice.lose_count++;
-            else practice.draw_count++;
+            if (outcome == LeagueResultType.Win) league.practice.win_count++;
+            else if (outcome == LeagueResultType.Lose) league.practice.lose_count++;
+            else league.practice.draw_count++;
+            if (battle.toldByOther == LeagueResultType.Win && outcome == LeagueResultType.Draw) TakeBackPractice(visit, battle.opponent);
             return new ResRtPvP2PracticeResult();
         });
+    }
+
+    /// <summary>Corrects the list of the player who has reported first, as <see cref="TakeBack"/> does for ranked matches.</summary>
+    private void TakeBackPractice(Visit visit, ulong opponent)
+    {
+        if (store.Find(opponent) is not { league: var league } other
+            || league.practiceMatches.Find(match => match.player_id == visit.player.id) is not { result: (ushort)LeagueResultType.Win } row) return;
+        row.result = (ushort)LeagueResultType.Draw;
+        league.practice.win_count--;
+        league.practice.draw_count++;
+        visit.Change(other);
     }
 
     /// <summary>Whether the player can play now. The final is only for players who have reached it, and only in its hours.</summary>

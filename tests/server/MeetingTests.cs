@@ -127,7 +127,8 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal((492, 492), (As(mallory, Duel(aki.player_id, "hers")), As(taro, Duel(aki.player_id, "his"))));
         Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }),
             As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 })));
-        Assert.Equal(3, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.Single().result); // a draw, as both can't have won
+        foreach (var who in new[] { aki, taro })
+            Assert.Equal(3, Send(new RtPvP2PracticeLogCurrentBodyData(), "", who.ssid).log_list.Values.Single().result); // a draw, as both can't have won
         Assert.Equal((200, 200), (As(aki, Duel(taro.player_id, "broken")), As(taro, follow)));
         Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "broken", result = 2 }),
             As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "broken", result = 2 })));
