@@ -19,6 +19,7 @@ public partial class ExternalData
     {
         var result = userInfo.opponentPlayerData;
         (result.leagueResultType, result.giveupType, result.turn, result.combo) = (type, giveup, turn, combo);
+        userInfo.isMatchingHash |= isLeagueResultData;
         userInfo.Save();
     }
 

@@ -157,7 +157,7 @@ public sealed class FriendBattleTests : VisitorTest
         hall.Step();
         friend.SetLeaveRoom(LeaveCause.MySelf);
         WaitFor(static () => store.isLeagueResultData);
-        Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
+        Assert.Equal((1u, true), (store.opponentPlayerData.leagueResultType, store.userInfo.isMatchingHash)); // the next start reports it, if necessary
         Assert.Empty(errors);
     }
 
