@@ -85,7 +85,7 @@ public sealed class TaskTests : VisitorTest
         World.Step(90);
         Assert.True(popup.windowBody.isActiveSelf);
         visitor.Go(Home_MissionStoryCommonTop);
-        Assert.EndsWith("lies in front of ButtonTwoParent/close", Finger.Click("ButtonTwoParent/close", World.Step));
+        Assert.EndsWith("covers ButtonTwoParent/close", Finger.Click("ButtonTwoParent/close", World.Step));
         visitor.Go(Home_Home);
         var place = popup.window.transform.localPosition;
         visitor.Go(Shop_MenuTop);
