@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace BattleScript;
 
-/// <summary>A bond: a skill that is active while certain partners are present.</summary>
+/// <summary>A bond: a skill that is active while certain other units are present.</summary>
 public class ConnectBuff : BaseBuff, IEnumerable<CharacterUnit>
 {
     private readonly Info validInfo = new(), invalidInfo = new();
@@ -30,7 +30,7 @@ public class ConnectBuff : BaseBuff, IEnumerable<CharacterUnit>
         getLabel = GetLangText(EffectTexts());
     }
 
-    /// <summary>Searches a team for partners, according to the units' current attributes.</summary>
+    /// <summary>Searches a team for the units that the bond needs, according to their current attributes.</summary>
     public void SetUnit(IEnumerable<CharacterUnit> units)
     {
         if (isNone) return;

@@ -17,7 +17,7 @@ public partial class GameManager
         /// <summary>The widgets of the frame with their original colours.</summary>
         private List<(UIWidget widget, Color color)> widgets;
 
-        /// <summary>Another effect that shows the partners' bond in the meantime; null for none.</summary>
+        /// <summary>Another effect that shows the bond in the meantime; null for none.</summary>
         public SpriteEffectController aheadConnectEffect;
 
         public static void GlobalUpdate()

@@ -1,6 +1,6 @@
 using BattleScript;
 
-/// <summary>The bonuses from partners: the one that shares the unit's place, and those of its bonds.</summary>
+/// <summary>The bonuses from other units: from the partner, and from bonds.</summary>
 public partial class CharacterUnit
 {
     public void SetBuddyBuff(CharacterUnit partner, bool isInterruption)

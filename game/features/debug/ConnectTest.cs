@@ -1,4 +1,4 @@
-/// <summary>Draws the line between partners from one target to the next, then removes it again: <c>./play --scene SceneConnectTest</c>.</summary>
+/// <summary>Draws the line of a bond from one target to the next, then removes it again: <c>./play --scene SceneConnectTest</c>.</summary>
 public sealed class ConnectTest : Component
 {
     public ConnectLine lineTemplate;

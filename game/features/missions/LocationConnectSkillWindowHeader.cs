@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The members of a team. Below them, the bonds of the selected member are listed, each with all possible partners.</summary>
+/// <summary>The members of a team. Below them, the bonds of the selected member are listed, each with all characters that fit.</summary>
 public class LocationConnectSkillWindowHeader : LanguageUtil
 {
     private const int Pairs = 3, Ways = 4;

@@ -1,5 +1,5 @@
 /// <summary>
-/// The flickering line between partners. It grows with each new point up to its full length, then follows its head,
+/// The flickering line between the units of a bond. It grows with each new point up to its full length, then follows its head,
 /// and is removed from its tail.
 /// </summary>
 public class ConnectLine : TrailEffect

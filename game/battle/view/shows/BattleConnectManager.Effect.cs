@@ -3,7 +3,7 @@ using static GameUtility;
 
 public partial class BattleConnectManager
 {
-    /// <summary>The effect for one unit that its partners strengthen.</summary>
+    /// <summary>The effect for one unit that others strengthen.</summary>
     private class Effect(BattleConnectManager manager, CharacterUnit unit) : GameManager.ILostData
     {
         private const float NEXT_WAIT = 0.5f, PLATE_LINE_UP_Y = 170, FadeTime = 0.5f;

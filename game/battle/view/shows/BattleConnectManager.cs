@@ -1,7 +1,7 @@
 using BattleScript;
 
 /// <summary>
-/// Shows bonds that have just become active: lines of light run from the partners to the unit, followed by a cut-in for each bond.
+/// Shows bonds that have just become active: lines of light run from the other units to this one, followed by a cut-in for each bond.
 /// All units of a turn are shown together. Units that are added later wait for the next time.
 /// </summary>
 public partial class BattleConnectManager : RoutineManagerBase

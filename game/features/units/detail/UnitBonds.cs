@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>A unit's bonds, with the partners that they need and their effects. Each bond opens a list of the player's matching units.</summary>
+/// <summary>A unit's bonds, with the characters that they need and their effects. Each bond opens a list of the player's matching units.</summary>
 public class UnitDetailConnectSkillWindowHeader : LanguageUtil
 {
     private const int Width = 700;
