@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Speed;
 
-/// <summary>The processor time that has been used, in milliseconds. If the system doesn't report it, the elapsed time is used.</summary>
+/// <summary>The processor time that has been used, in milliseconds. On systems other than Linux, it is the elapsed time.</summary>
 internal static unsafe class ProcessorTime
 {
     private const int AllThreads = 2, ThisThread = 3;

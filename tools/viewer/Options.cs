@@ -6,28 +6,28 @@ namespace Viewer;
 internal sealed class Options
 {
     public const string Help = """
-        tools/look NAME [PICTURE.png] [options]
+        tools/look NAME [FILE] [options]
 
-        Shows one layout of content/layouts by itself: a template such as common/dialog, or a scene such as scenes/SceneHome.
-        With a picture's name it writes what the layout looks like and ends; without one it stays open and follows changes.
-        With the name of a WAV file it writes what is heard, from the first click on.
+        Shows a layout of content/layouts by itself: a template such as common/dialog, or a scene such as scenes/SceneHome.
+        Without FILE, the window stays open and follows changes in content/. Otherwise, a picture (FILE.png) or a sound recording (FILE.wav) is saved.
 
-        effect:FOLDER/NAME shows an effect of content/art/effects instead, such as effect:ux/ux_00003_rankup.
-        pages puts all pages that home leads to and all questions onto sheets, and PICTURE.png is the folder for them; pages:League, pages:Dialogs only those.
-        story:1011 tells a story of content/stories; a click leads on: --click 375,600.
+        Other values of NAME:
+          effect:ux/ux_00003_rankup   an effect of content/art/effects, after its folder: its folder= setting, or system if it has none
+          story:1011                  a story of content/stories; to continue it, add --click 375,600
+          pages                       all pages that can be reached from home, and all questions and notices, as sheets in the folder FILE;
+                                      pages:League has only the pages of SceneLeague, pages:Dialogs only the questions and notices
 
-          --language en     what it says: en, ja or ko
-          --size 750x1334   the window's size
-          --alive           leaves the game's behaviour on, with a server, and shows no previews; its files lie in .build/look
-          --page NAME       for a scene: goes there as a player who has begun, and opens that page, such as Mission_PlayMode
-          --day 27          on that day of the month: the league's seasons go by it, and the player has reached its final
-          --league          for a battle: one of the league, against the computer
-          --mission 100303  for a battle: that mission, with a team of level 50
-          --click NAME      touches an object, like a finger; PARENT/NAME, NAME:2 (the second of that name) and X,Y work too.
-                            May be given several times
-          --after 1         how many seconds pass before each click, and before the picture is taken
-          --strip 8         writes as many pictures side by side, from the last click or the first frame on
-          --every 0.1       how many seconds lie between them
+          --language en     the language: en, ja or ko
+          --size 750x1334   the size of the window
+          --alive           runs the game's code and a server, and shows no previews; the player's data is in .build/look
+          --page NAME       for a scene: opens a page such as Mission_PlayMode, as a player who has already played
+          --day 27          for the league: sets the day of the month, on which its season depends; the player has reached the final
+          --league          for a battle: a league match against the computer
+          --mission 100303  for a battle: the mission, with a team of level 50
+          --click NAME      clicks an object by its name, PARENT/NAME or NAME:2 (the second one), or a point X,Y. Can be repeated
+          --after 1         seconds before each click, and before the picture is taken
+          --strip 8         saves several pictures side by side, starting after the last click
+          --every 0.1       seconds between these pictures
         """;
 
     public string Name { get; private set; }
@@ -92,7 +92,11 @@ internal sealed class Options
             case "--language" when PictureWords.Languages.Contains(value): Language = value; return true;
             case "--page":
                 if (Pages.TryGetValue(value, out var page)) (Page, IsAlive) = (page, true);
-                else Mistake = $"there is no page {value}; nearest are {string.Join(", ", Pages.Keys.OrderByDescending(name => LikenessOf(name, value)).Take(3))}";
+                else
+                {
+                    var similar = Pages.Keys.OrderByDescending(name => LikenessOf(name, value)).Take(3);
+                    Mistake = $"there is no page {value}. The most similar ones are {string.Join(", ", similar)}.";
+                }
                 return true;
             case "--mission" when uint.TryParse(value, out uint mission): Mission = mission; return true;
             case "--day" when int.TryParse(value, out int day) && day is > 0 and <= 28: Day = day; return true;

@@ -3,6 +3,11 @@ using Desktop;
 using Server;
 using Viewer;
 
+if (args is ["--help"])
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
 var options = Options.Read(args);
 if (options is not { Mistake: null })
 {

@@ -62,7 +62,7 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
         if (!isDone)
             foreach (string mistake in own.Count > 0 ? own : packer.Mistakes) Console.Error.WriteLine(mistake);
         else if (packer.Mistakes is { Count: > 0 } others)
-            Console.Error.WriteLine($"also, elsewhere: {others[0]}{(others.Count > 1 ? $" (tools/build lists all {others.Count})" : "")}");
+            Console.Error.WriteLine($"another mistake: {others[0]}{(others.Count > 1 ? $" (tools/build lists all {others.Count})" : "")}");
         return isDone;
     }
 
@@ -115,7 +115,7 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
             }
             visitor.Go(page);
             if (SceneManager.IsExsistNowScene(scene)) return true;
-            Console.Error.WriteLine($"{page} leads on to {(TransitMode)SceneManager.instance.nowScene.to}: it lacks what the player brings there");
+            Console.Error.WriteLine($"{page} led on to {(TransitMode)SceneManager.instance.nowScene.to}, because something is missing that players have there");
             return false;
         }
         ExternalData.rm.getLanguageString = new(Texts);
