@@ -14,7 +14,7 @@ public sealed class Orchestra
             foreach (var node in Node.Parse(file, sources.ReadText(file)).Children)
             {
                 bool isNew = node.Word == "room" ? rooms.TryAdd(Name(node), new Room(node)) : instruments.TryAdd(node.Word, new Instrument(node));
-                if (!isNew) throw node.Error("this name is taken");
+                if (!isNew) throw node.Error("there is another instrument or room with this name");
             }
     }
 

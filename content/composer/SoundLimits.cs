@@ -13,10 +13,11 @@ public static class SoundLimits
 
     private static readonly Limit[] Limits =
     [
-        new(Kind.Music, -3.5, 5, "has {0} dB from 90 to 350 Hz against the two octaves above",
+        new(Kind.Music, -3.5, 5, "has {0} dB from 90 to 350 Hz, relative to the two octaves above",
             static track => PowerOf(track, 90, 350) - PowerOf(track, 350, 1400)),
-        new(Kind.Music, -32, -14, "has {0} dB above 6000 Hz against all", static track => PowerOf(track, 6000, 20000) - PowerOf(track, 20, 20000)),
-        new(Kind.Music, -10, -3, "has {0} dB at the sides against the middle", Width),
+        new(Kind.Music, -32, -14, "has {0} dB above 6000 Hz, relative to the whole sound",
+            static track => PowerOf(track, 6000, 20000) - PowerOf(track, 20, 20000)),
+        new(Kind.Music, -10, -3, "has {0} dB at the sides, relative to the middle", Width),
         new(Kind.Jingle, 1, 8, "is heard for {0} s", Duration),
         new(Kind.Effect, 0.02, 3, "is heard for {0} s", Duration),
         new(Kind.Voice, 0.1, 5, "is heard for {0} s", Duration),
@@ -30,7 +31,7 @@ public static class SoundLimits
     {
         foreach (var limit in Limits)
             if ((limit.Kinds & kind) != 0 && Math.Round(limit.Measure(track), 2) is var value && (value < limit.Low || value > limit.High))
-                yield return $"{string.Format(limit.Says, value)}, not {(double.IsFinite(limit.Low) ? $"{limit.Low} to " : "at most ")}{limit.High}";
+                yield return $"{string.Format(limit.Says, value)}; allowed: {(double.IsFinite(limit.Low) ? $"{limit.Low} to " : "at most ")}{limit.High}";
     }
 
     private static Track WithoutBass(Track track)

@@ -9,7 +9,7 @@ namespace Content.Composer;
 ///   glide=0.015                          // seconds to slide to the next note's pitch; if set, adjoining notes are played in one breath
 ///   vibrato=20 beat=5.2 after=0.3        // cents, times per second, seconds until it starts
 ///   breath=0.1                           // the share of breath noise
-///   copies=3 detune=8 spread=0.6         // number of players, cents between them, their distance
+///   copies=3 detune=8 spread=0.6         // number of players, and how far the outer ones are off in cents and to the sides
 /// </code>
 /// </summary>
 public sealed class SteadyTone : Layer

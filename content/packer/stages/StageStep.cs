@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Packs the stages, which are described in content/tables/stages.txt, and fills in everything that can be derived. The second map of mission 100102 and its
-/// enemies have the number 1001022, and all texts are found by such numbers.
+/// Packs the stages, which are described in content/tables/stages.txt, and fills in everything that can be derived. The ids of maps and the keys of texts
+/// follow from those of missions: the second map of mission 100102 has the id 1001022, and the mission's title is the text mission_100102.
 /// </summary>
 public sealed class StageStep : IPackStep
 {

@@ -10,7 +10,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
     /// <summary>Rewards for a mission and for each of its maps, which only the tower pays.</summary>
     private static readonly string[] TowerRewards = ["jewel", "coin", "fp", "ticket", "gems", "first_jewel", "first_coin", "first_fp", "first_ticket"];
 
-    /// <summary>Rewards in limited gems of the mission's stage, and how many of these gems open the mission.</summary>
+    /// <summary>Rewards in event tokens of the mission's stage, and the number of these tokens that opens the mission.</summary>
     private static readonly string[] LimitedGems = ["stones", "hosting", "together", "opens"];
 
     private readonly Dictionary<string, SubMissionInfo> goals = [];
@@ -23,7 +23,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
     private readonly Dictionary<string, EnvEff> weathers = [];
     private readonly Dictionary<string, MapItemInfo> potions = [];
     private readonly Dictionary<string, SubMissionReward> finds = [];
-    /// <summary>The lines that have a number, by kind and number.</summary>
+    /// <summary>The lines that have an id, by kind and id.</summary>
     private readonly Dictionary<(string Kind, uint Id), Node> numbered = [];
 
     public StageInfo Stages { get; } = new() { stages = Enumerable.Range(0, StageInfo.Length).Select(_ => new StageList()).ToList() };
@@ -52,7 +52,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         }
     }
 
-    /// <summary>Reserves a number for a line. It is a mistake if another line of the same kind has it.</summary>
+    /// <summary>Reserves an id for a line. It is a mistake if another line of the same kind has it.</summary>
     private uint Claim(string kind, uint id, Node line)
     {
         if (!numbered.TryAdd((kind, id), line)) throw line.Error("id", $"{kind} {id} stands in line {numbered[(kind, id)].Line} already");
@@ -127,7 +127,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
     /// <summary>Reads the object that stands for a destructible effect.</summary>
     private static MapObj ReadTarget(Node ground, List<Gimmick.Info> grounds)
     {
-        if (ground.Children is not [{ Word: "stands" } thing]) throw ground.Error("life", "what has a life needs something that stands there");
+        if (ground.Children is not [{ Word: "stands" } thing]) throw ground.Error("life", "life= needs a line below: stands NUMBER at=COLUMN,LINE");
         var target = ReadStanding(thing);
         target.mapGimmickId = grounds[^1].data.mapGimmickId = grounds.Count;
         return target;
@@ -243,7 +243,8 @@ internal sealed class StageTables(Cast cast, PackOutput output)
             uint id = Claim("mission", IdOf(mission), mission);
             if (type != StageInfo.Type.Road) RefuseTowerRewards(mission);
             foreach (string gems in LimitedGems.Where(mission.Has))
-                output.Expect($"{TableRules.StageOfGems} {number}", mission.Error(gems, $"{gems}= counts limited gems, and limited_gem_stages in openings.json has none for stage {number}"));
+                output.Expect($"{TableRules.StageOfGems} {number}",
+                    mission.Error(gems, $"{gems}= is a number of event tokens, but limited_gem_stages in openings.json has none for stage {number}"));
             stage.missionList.Add(id);
             AddMission(mission, id, stage.missionList.Count, line);
         }
@@ -264,7 +265,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
     {
         foreach (var line in mission.Children.Prepend(mission))
             if (TowerRewards.FirstOrDefault(line.Settings.ContainsKey) is { } reward)
-                throw line.Error(reward, $"only the tower pays {reward}= here: elsewhere goals= of the mission pay, and boxes= and all= of its stage");
+                throw line.Error(reward, $"only the tower pays {reward}=. In other missions, use goals= of the mission, or boxes= and all= of its stage");
     }
 
     /// <summary>

@@ -18,7 +18,7 @@ internal sealed partial class StoryScript
             case "above": Slide("localPosition.y", y + 1100, y); break;
             case "": Timeline.Move(path, nameof(Transform), "localScale.y", (after, 0), (after + 0.6f * Unfold, 1.08f),
                 (after + 0.8f * Unfold, 0.97f), (after + Unfold, 1)); break;
-            default: throw item.Line.Error("from", "one comes from left, right or above");
+            default: throw item.Line.Error("from", "from is left, right or above");
         }
 
         void Slide(string way, float from, float to) =>

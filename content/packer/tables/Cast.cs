@@ -40,7 +40,7 @@ public sealed class Cast
 
     public IReadOnlyList<CastMember> Enemies { get; } = [];
 
-    /// <summary>Enemies with the same skills as another one, but a different behaviour.</summary>
+    /// <summary>Variants of enemies, with their own name, level or behaviour.</summary>
     public IReadOnlyList<CastMember> Natures { get; } = [];
 
     /// <summary>All members with a figure of their own.</summary>
@@ -52,7 +52,7 @@ public sealed class Cast
     /// <summary>Returns the unit with the name, or null. The later forms of ren are ren_5, ren_6 and ren_7.</summary>
     public uint? Find(string name) => ids.TryGetValue(name, out uint id) ? id : null;
 
-    /// <summary>Returns all forms of a scout. Other units have only one.</summary>
+    /// <summary>Returns all forms of a character. Other units have only one.</summary>
     public IEnumerable<uint> FormsOf(uint unit) =>
         Characters.Select(static member => member.Forms).FirstOrDefault(forms => forms.Contains(unit)) ?? [unit];
 

@@ -37,7 +37,7 @@ public sealed record CastMember
     /// <summary>Whether the last form is a legend and not just a further awakening.</summary>
     public bool Legendary { get; init; }
 
-    /// <summary>The ids of all forms. Each form is one rarity higher than the previous one. Only scouts evolve.</summary>
+    /// <summary>The ids of all forms. Each form is one rarity higher than the previous one. Only characters evolve.</summary>
     public IEnumerable<uint> Forms => Enumerable.Range(0, Title.Count > 0 ? Highest - Rarity + 1 : 1).Select(form => Id + Step * (uint)form);
 
     private const uint Step = 100_000;
@@ -77,5 +77,5 @@ public sealed record CastMember
 /// <summary>Each of the first three beats the next, and the third the first. Light and dark beat each other.</summary>
 public enum Attribute { Fire = 1, Wood, Water, Light, Dark }
 
-/// <summary>The affiliation of a character, in the order of the affiliations' numbers.</summary>
+/// <summary>The company of a character, in the order of the companies' ids.</summary>
 public enum Home { Post = 1, Ferry, Archive, Festival, Mill, Shrine, Rooftops, Guard, Forest, Cranes, Court, Strays }

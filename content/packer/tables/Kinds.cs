@@ -7,8 +7,8 @@ using static GameConfig;
 namespace Content;
 
 /// <summary>
-/// All kinds that the game supports, such as effects, grounds, actions of enemies, gifts and goals, and the records that name them. For a new kind, add a line
-/// for each record that names it.
+/// All kinds that the game supports, such as effects, field effects, actions of enemies, gifts and goals, and the records that name them. For a new kind, add a
+/// line for each record that names it.
 /// </summary>
 internal static class Kinds
 {

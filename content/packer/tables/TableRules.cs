@@ -8,7 +8,7 @@ namespace Content;
 /// <summary>Which members of the client's records are ids, and which refer to other rows or assets.</summary>
 internal static class TableRules
 {
-    /// <summary>The fact that a stage pays limited gems.</summary>
+    /// <summary>The fact that a stage gives event tokens.</summary>
     public const string StageOfGems = "stage with limited gems";
 
     /// <summary>Members that contain the id of a row. Other rows can refer to it, and it must be unique.</summary>

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Packs the affiliations of units, which lists can be filtered by.</summary>
+/// <summary>Packs the companies of units, by which lists can be filtered.</summary>
 public sealed class HomeStep : IPackStep
 {
     public IEnumerable<PackJob> Plan(SourceTree sources) =>

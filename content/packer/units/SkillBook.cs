@@ -35,7 +35,7 @@ internal sealed class SkillBook
     /// <summary>Returns the line with the shared skills of a unit; null if it has none.</summary>
     public Node Find(CastMember member) => groups["skills"].GetValueOrDefault(member.Key);
 
-    /// <summary>Returns the id of an ability, or of a buddy, field or link skill.</summary>
+    /// <summary>Returns the id of an ability, a partner skill, an aura or a bond.</summary>
     public uint Find(string group, string name, Node line) =>
         groups[group].TryGetValue(name, out var found) ? IdOf(found) : throw line.Error($"{name} isn't among the {group}");
 
@@ -55,7 +55,7 @@ internal sealed class SkillBook
         iconType = 1 + (int)line.Choice<AbilitySkillAssist.IconType>("icon"), iconLevel = 1,
     }.From(line)).ToList();
 
-    /// <summary>Returns the buddy or field skills.</summary>
+    /// <summary>Returns the partner skills or the auras.</summary>
     public List<PassiveSkill> Standing(string group, IReadOnlyDictionary<string, CircleData> areas) => groups[group].Values.Select(line => new PassiveSkill
     {
         id = IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, group),
@@ -118,13 +118,13 @@ internal sealed class SkillBook
 
     private static string InfoKeyOf(Node line, string group) => $"{group}_{line.Word}_info";
 
-    /// <summary>The key of the text that is shown when a link becomes active in battle.</summary>
+    /// <summary>The key of the text that is shown when a bond becomes active in battle.</summary>
     private static string WokenKeyOf(Node line) => $"{KeyOf(line, "links")}_woken";
 
     private static uint AreaOf(Node line, IReadOnlyDictionary<string, CircleData> areas) =>
         areas.TryGetValue(line.Text("area"), out var area) ? area.id : throw line.Error("area", $"{line.Text("area")} isn't an area");
 
-    /// <summary>How partners are selected: by the reach of their weapon, their attribute or their affiliation.</summary>
+    /// <summary>What a bond requires of the other units: the reach of a weapon, an attribute or a company.</summary>
     private enum Bond { Weapon = 1, Attribute, Home }
 
     private static Bond KindOf(Node line) => Partners(line)[0] is var first && Enum.TryParse<Attribute>(first, out _) ? Bond.Attribute

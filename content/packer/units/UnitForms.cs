@@ -24,7 +24,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         return forms;
     }
 
-    /// <summary>Some scouts have other values in the league. Everything that their line doesn't set stays the same.</summary>
+    /// <summary>Some units have other values in the league. Everything that their line doesn't set stays the same.</summary>
     public List<UnitLeagueData> InLeague(IEnumerable<(CastMember, Unit)> scouts) =>
         (from scout in scouts
          let line = skills.Find(scout.Item1)
@@ -67,7 +67,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         var unit = growth.Make(member, "enemies", member.Rarity);
         unit.aiid = minds.Contains((int)member.Id) ? member.Id : minds.Contains((int)member.LikeId) ? member.LikeId : 0;
         unit.dropId = member.LikeId - Beaten;
-        // Few enemies have traits or an aura. A variant without a line of its own has those of the original.
+        // Few enemies have abilities or an aura. A variant without a line of its own has those of the original.
         var line = skills.Find(member) ?? (member.Like == null ? null : skills.Find(cast.Enemies.First(enemy => enemy.Key == member.Like)));
         if (line != null && line.Has("learns")) Learn(unit, line);
         if (line != null && line.Has("field")) unit.fieldSkillId = skills.Find("fields", line.Text("field"), line);

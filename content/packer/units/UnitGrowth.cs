@@ -42,7 +42,7 @@ internal sealed class UnitGrowth
             standbySkillId = MotionBook.Ready, standbySSkillId = MotionBook.Ready,
             charaTypes = [(uint)member.Home, 0, 0, 0, 0],
         };
-        // Scouts have voices of their own.
+        // Characters have voices of their own, and enemies share those of their temper.
         var (voice, takes) = member.Title.Count > 0 ? (member.Key, (string[])["_1", "_2"]) : (member.Temper, ["", ""]);
         (unit.attackVoice1, unit.attackVoice2) = ($"voice_{voice}_atk{takes[0]}", $"voice_{voice}_atk{takes[1]}");
         (unit.skillVoice, unit.sSkillVoice) = ($"voice_{voice}_ski", $"voice_{voice}_oug");

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Packs the units and their skills. The cast says who they are, content/tables/units.txt contains their values, skills.txt their skills, and behaviour.txt how
-/// enemies decide. There is a list of units for each language, with their names.
+/// Packs the units and their skills. In content/tables, cast.json lists the characters, units.txt contains their values, skills.txt their skills, and
+/// behaviour.txt how enemies decide. There is a list of units for each language, with their names.
 /// </summary>
 public sealed class UnitStep : IPackStep
 {

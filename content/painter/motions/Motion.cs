@@ -82,7 +82,7 @@ public sealed class Motion
             for (int i = 0; i < numbers.Length; i++)
             {
                 if (!keys.TryGetValue(word.Channels[i], out var track)) keys[word.Channels[i]] = track = [];
-                if (track.Count > 0 && track[^1].Time >= time) throw line.Error(key, "moments stand in their order, each once");
+                if (track.Count > 0 && track[^1].Time >= time) throw line.Error(key, "times must be in their order, each only once");
                 track.Add((time, numbers[i], key == word.To));
             }
         }

@@ -80,7 +80,7 @@ public sealed class View(Node source, SourceTree sources)
         var place = FindPlace(source);
         float columns = source.Number("columns", place.Width), rows = columns * height / width;
         float left = (wholeWidth - columns) / 2 + source.Number("aside", 0), top = source.Number("top", 0) + place.Above;
-        if (top + rows > wholeHeight) throw source.Error("top", $"{place.Name} ends {top + rows - wholeHeight:0} above that");
+        if (top + rows > wholeHeight) throw source.Error("top", $"{place.Name} isn't high enough: reduce top by {top + rows - wholeHeight:0}");
         return new SKRect(left, top, left + columns, top + rows);
     }
 
