@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Paints every member of the cast: home portrait, icon, card, cut-in and the sheet of its puppet.</summary>
+/// <summary>Paints every member of the cast: the whole figure, icons, cut-ins, and the sheet of its puppet. <see cref="CardStep"/> paints the cards.</summary>
 public sealed class CharacterStep : IPackStep
 {
     private const string Icon = GameConfig.IMG_ICON_PREFIX, Thumbnail = GameConfig.IMG_THUMNAIL_PREFIX, Card = GameConfig.IMG_CARD_PREFIX,

@@ -7,7 +7,7 @@ using static Content.Scissors;
 namespace Content;
 
 /// <summary>
-/// The pictures for the effects of the ground. Almost all of them are flat. The few upright objects stand at the far edge, so that units hide them and not the
+/// The pictures for field effects. Almost all of them are flat. The few upright objects stand at the far edge, so that units hide them and not the
 /// other way round.
 /// </summary>
 internal static class GroundThings

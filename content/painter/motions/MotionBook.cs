@@ -26,7 +26,7 @@ internal static class MotionBook
     /// <summary>Weapons whose skills reach across the field.</summary>
     private static readonly string[] FarReaching = ["bow", "fan", "lantern", "cranes", "brush", "none"];
 
-    /// <summary>Returns the number of the body, which has four digits.</summary>
+    /// <summary>Returns the number of a figure's body. File names contain it with four digits.</summary>
     public static int BodyOf(uint figure) => (int)((figure / 10000 - 1) * 1000 + figure % 1000);
 
     /// <summary>

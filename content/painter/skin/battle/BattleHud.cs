@@ -95,8 +95,8 @@ public static class BattleHud
     });
 
     /// <summary>
-    /// The seals at the end of the energy ring, which show what a full lap pays for. The seal of the skill covers that of the secret art, whose gold is visible
-    /// through the scroll on the upper one. After the second lap, the upper seal disappears.
+    /// The seals at the end of the ring of skill power, which show what a full lap pays for. The seal of the skill covers that of the secret art, whose gold is
+    /// visible through the scroll on the upper one. After the second lap, the upper seal disappears.
     /// </summary>
     private static IEnumerable<Piece> EnergySeals(Pictograms pictograms)
     {
@@ -209,8 +209,8 @@ public static class BattleHud
     }) { Border = new SpriteBorder(30, 0, 60, 0) };
 
     /// <summary>
-    /// The ring of power around a unit's plate. It covers three quarters of a circle and has one to ten steps. The picture of a step is centred on the ring, so
-    /// that it can be placed at <see cref="RingRadius"/> and rotated around its middle.
+    /// The ring of skill power around a unit's plate. It covers three quarters of a circle and has one to ten steps. The picture of a step is centred on the
+    /// ring, so that it can be placed at <see cref="RingRadius"/> and rotated around its middle.
     /// </summary>
     private static IEnumerable<Piece> Ring()
     {

@@ -63,7 +63,7 @@ public static class UnitFrames
             { Border = new SpriteBorder(9, 9, 9, 9), Air = 1 };
         yield return Fullness("unit_very", Tint.Vermilion, Tint.GoldLight, Tint.Paper);
         yield return Fullness("unit_very2", Tint.Gold, Tint.Paper, Tint.VermilionDark);
-        // The mark of a unit that has all traits: a seal with four marks that form one.
+        // The mark of a unit that has all abilities: a seal with four marks that form one.
         yield return new Piece("unit_ability_max", 48, canvas =>
         {
             canvas.Inked(Cut.Octagon(48), Tint.Indigo, 2.4f);

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The five attributes of units: flame for the heart, leaf for skill, wave for the body, sun for courage, moon for wisdom.</summary>
+/// <summary>
+/// The signs of the attributes: a flame for fire (shin), a leaf for wood (gi), a wave for water (tai), a sun for light (yu) and a moon for dark (chi).
+/// </summary>
 public static class Attributes
 {
     private static readonly (string Name, SKColor Colour, SKColor Light, string Sign)[] Kinds =

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The crests of the affiliations that units belong to.</summary>
+/// <summary>The crests of the companies.</summary>
 public static class Homes
 {
     private static readonly (Home Home, SKColor Colour, string Sign)[] Crests =

@@ -7,14 +7,14 @@ public static class ItemIcons
 {
     private const float Large = 96, Small = 36, Calendar = 60, FindScale = 2;
 
-    /// <summary>A coin of the exchange shops. All coins have the same size and differ in their metal and stamp.</summary>
+    /// <summary>A token, which looks like a coin. All of them have the same size and differ in their metal and stamp.</summary>
     private sealed record Coin(SKColor Metal, SKColor Light, SKColor Dark, string Stamp);
 
     private static readonly Coin Copper = new(Tint.Copper, Tint.CopperLight, Tint.CopperDark, "leaf");
     private static readonly Coin Silver = new(new(0xb9, 0xbe, 0xc4), Tint.Paper, new(0x5b, 0x60, 0x6b), "swords");
     private static readonly Coin Red = new(Tint.Vermilion, Tint.VermilionLight, Tint.VermilionDark, "crown");
 
-    /// <summary>The coins of single events in the order of their numbers, starting from 1: lanterns, the ferry, leaves, feathers, fireworks, tea.</summary>
+    /// <summary>The tokens of single events in the order of their numbers, starting from 1: lanterns, the ferry, leaves, feathers, fireworks, tea.</summary>
     private static readonly Coin[] Limited =
     [
         new(Tint.Plum, Tint.PlumLight, Tint.PlumDark, "lantern"), new(new(0x5f, 0x9e, 0xa8), new(0xc9, 0xe6, 0xe2), new(0x24, 0x50, 0x5c), "boat"),
@@ -22,7 +22,7 @@ public static class ItemIcons
         new(Tint.Indigo, Tint.IndigoLight, Tint.GoldLight, "burst"), new(Tint.Lacquer, Tint.Note, Tint.Gold, "bag"),
     ];
 
-    /// <summary>Some coins are requested with more than one spelling.</summary>
+    /// <summary>Some tokens are requested with more than one spelling.</summary>
     private static readonly (string Name, Coin Coin)[] Coins =
     [
         ("tolve_mar_coin_icon", Copper), ("tolve_mar_coin_icon_01", Copper), ("tolvemar_coin_icon_01", Copper),
@@ -48,7 +48,7 @@ public static class ItemIcons
         new(Tint.Plum, Tint.Ink, Tint.Gold),
     ];
 
-    /// <summary>The stamps of the coins of single events.</summary>
+    /// <summary>The stamps on the tokens of single events.</summary>
     public static IEnumerable<string> LimitedStamps => Limited.Select(coin => coin.Stamp);
 
     public static IEnumerable<Piece> All(Pictograms pictograms)

@@ -38,7 +38,7 @@ public static class Powers
         ("critical_damage_up", Good, "burst", "up"),
         ("danger", Harm, "skull", null), ("no_target", Harm, "target", "no"), ("energy", Good, "flame", "up"), ("blow", Odd, "crane", "up"), ("no_blow", Guard, "crane", "no"), ("follow", Good, "swords", null), ("no_follow", Guard, "swords", "no"),
 
-        // Effects that only grounds and auras have.
+        // Effects that only field effects and auras have.
         ("hurt", Harm, "burst", null), ("energy_down", Harm, "flame", "down"), ("cure", Good, "crane", "check"), ("no_ground", Odd, "area", "no"),
         ("luck_up", Good, "question", "up"), ("luck_down", Harm, "question", "down"),
         ("critical_down", Harm, "burst", "down"), ("turns_up", Good, "hourglass", "up"), ("turns_down", Harm, "hourglass", "down"),

@@ -2,7 +2,7 @@ namespace Content;
 
 public static class Noise
 {
-    /// <summary>Returns smooth values from -1 to 1, with a new random one after a number of places.</summary>
+    /// <summary>Returns values from -1 to 1: random ones at regular distances, with smooth transitions between them.</summary>
     public static float[] Wave(Random random, int count, int every)
     {
         var knots = new float[count / every + 3];
