@@ -117,6 +117,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
         foreach (string name in Shader.names)
         {
             var (vertex, fragment) = Shader.Named(name).Write(clips: 3, isTarget: true);
+            Assert.True(System.Text.Ascii.IsValid(vertex + fragment), $"{name} has other characters than ASCII, maybe in a comment");
             Assert.DoesNotMatch(@"[^a-zA-Z0-9_\s.+\-/*%<>[\](){}^|&~=!:;,?#]", Regex.Replace(vertex + fragment, "//.*", ""));
         }
     }
