@@ -82,12 +82,12 @@ public partial class HomeManager
             var team = (ed.getCurrentTeamCharaDatas ?? []).Where(static chara => chara is { chara_id: not 0 }).ToList();
             if (isLeader)
             {
-                foreach (var chara in team.Take(1)) yield return LoadCard(chara);
+                foreach (var chara in team.Take(1)) yield return LoadCard(chara, begun);
             }
             else if (table.GetChildCount < 2 && team.Count > 1)
             {
                 if (CommonManager.isInstance) cm.ConnectOpen(); // the player is waiting for the table to turn
-                foreach (var chara in team.Skip(1)) yield return LoadCard(chara);
+                foreach (var chara in team.Skip(1)) yield return LoadCard(chara, begun);
                 if (CommonManager.isInstance) cm.ConnectClose();
             }
             if (begun != run) yield break;
@@ -103,10 +103,9 @@ public partial class HomeManager
             loaded?.Invoke();
         }
 
-        private IEnumerator LoadCard(CharaData chara)
+        private IEnumerator LoadCard(CharaData chara, int begun)
         {
             Texture picture = null;
-            int begun = run;
             var unit = ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal);
             yield return ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, loaded => picture = loaded);
             if (begun != run) yield break;

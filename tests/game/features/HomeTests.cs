@@ -51,6 +51,20 @@ public sealed class HomeTests : WorldTest
         Assert.Equal((uint)TransitMode.Home_Home, store.transitParamTo);
     }
 
+    [Fact]
+    public void CardsStillLoadingAreDiscardedWhenTheStoryChoiceOpens()
+    {
+        DepartureTests.GiveUnits();
+        ExternalData.instance.userInfo.playerData.u_chara_team_mission["1"].member3_chara_no = 3;
+        var home = Enter();
+        var table = home.dataPageHome.turnTable;
+        Assert.Equal(1, table.GetChildCount);
+        table.SelectImageRight(); // loads the other two cards
+        home.TransitPage(TransitMode.Home_MissionStoryCommonTop);
+        World.Step(30);
+        Assert.Equal(1, table.GetChildCount);
+    }
+
     [Theory]
     [InlineData(2, 3, 5, HomeGuideIcon.Anchor.Right)]
     [InlineData(4, 3, 5, HomeGuideIcon.Anchor.Left)]
