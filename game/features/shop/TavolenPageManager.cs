@@ -34,7 +34,7 @@ public partial class TavolenPageManager : ManagerPageBase
     public TavolenLimitedTabRollListAdviser tabs;
     public UILabel pointValue, timeLimit;
     public UISprite pointIcon, pointBg;
-    public SceneObject attributes;
+    public SceneObject attributes, timeStrip;
     public List<UISprite> attributeButtons, attributeLights;
     public BannerTavolenBase limitedBanner;
 
@@ -159,8 +159,9 @@ public partial class TavolenPageManager : ManagerPageBase
         };
         pointValue.text = $"{ed.getPlayerConsumePointMaxCap(shop.pays, shop.coin):#,0}";
         var end = ed.getReleaseGemLimitedOpenData(shop.coin)?.expire_date;
-        timeLimit.text = end == null || TimeUtility.IsStandingEvent(end.Value) ? ""
-            : ed.GetLanguageData("system_425", $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}");
+        bool isEnding = end != null && !TimeUtility.IsStandingEvent(end.Value);
+        timeStrip.SetActive(isEnding);
+        timeLimit.text = isEnding ? ed.GetLanguageData("system_425", $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}") : "";
     }
 
     /// <summary>A limited shop has its own banner.</summary>

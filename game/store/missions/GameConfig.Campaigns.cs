@@ -43,13 +43,13 @@ public static partial class GameConfig
     public static readonly Dictionary<jewelCampaignType, UIInfoBase> jewelCampaignUIList = new()
     {
         [jewelCampaignType.Campaign] = Badge(0xFFFFFF, "common_name_537", 26, SubFont, Normal, Fading(0xFFFF00, 0x66EEFF)),
-        [jewelCampaignType.Sale] = Badge(0xFFFFFF, "common_name_541", 26, SubFont, Normal, Fading(0xFFFF00, 0xFF3355)),
+        [jewelCampaignType.Sale] = Badge(0xFFFFFF, "common_name_541", 26, SubFont, Normal, Fading(0xFFFF00, 0xFF7050)),
         [jewelCampaignType.Rookie] = Badge(0xFFFFFF, "", 26, SubFont, Normal, RookieProductLimitedColor, RookieProductLimitedColor_Last),
     };
 
     public static readonly Dictionary<limitedTavolenCampaignType, UIInfoBase> limitedTavolenCampaignUIList = new()
     {
-        [limitedTavolenCampaignType.Sale] = Badge(0xFFFFFF, "common_name_629", 26, SubFont, Normal, Fading(0xFFFF00, 0xFF3355)),
+        [limitedTavolenCampaignType.Sale] = Badge(0xFFFFFF, "common_name_629", 26, SubFont, Normal, Fading(0xFFFF00, 0xFF7050)),
     };
 
     public static readonly Dictionary<tavolenCampaignType, UIInfoBase> tavolenCampaignUIList = new()

@@ -3,7 +3,7 @@ using static CampaignItemBase;
 /// <summary>A badge that shows the open campaigns one after the other. It is hidden if there are none.</summary>
 public sealed class CampaignItemController : Component
 {
-    private const float Seconds = 3, FadeSeconds = 0.3f, LastMinutes = 60;
+    private const float Seconds = 3, LastMinutes = 60;
 
     public UILabel label;
     /// <summary>Shown with the remaining time of offers for beginners.</summary>
@@ -65,13 +65,11 @@ public sealed class CampaignItemController : Component
             if (items.Count > 0) Turn(0);
             return;
         }
-        if (time >= Seconds)
+        if (time >= Seconds && items.Count > 1) Turn((shown + 1) % items.Count);
+        else if (isCountdown && (int)time != second)
         {
-            Turn((shown + 1) % items.Count);
-            time = 0;
+            Write(shown);
+            second = (int)time;
         }
-        else if (isCountdown && (int)time != second) Write(shown);
-        second = (int)time;
-        label.alpha = (float)Math.Clamp(Math.Min(time, Seconds - time) / FadeSeconds, 0, 1);
     }
 }
