@@ -16,7 +16,7 @@ public sealed class TableTests : WorldTest
     [Fact]
     public void TableIsPackedWithoutItsComments()
     {
-        sources.Write("tables/manners.json", "{\n  // what nobody may call himself\n  \"forbidden_words\": {\"ja\": [\"霧\", \"峠\"],},\n}");
+        sources.Write("tables/manners.json", "{\n  // words that names must not contain\n  \"forbidden_words\": {\"ja\": [\"霧\", \"峠\"],},\n}");
         byte[] data = sources.Open("ngworddatabin/ngword.bytes").Load<DataAsset>("ngword.bytes").bytes;
         Assert.Equal("{\"ja\":[\"霧\",\"峠\"]}", ObfuscatedText.Decode(data));
     }
@@ -26,7 +26,7 @@ public sealed class TableTests : WorldTest
     {
         sources.Write("tables/locales.json", """
             {
-              // who may play
+              // the countries of players
               "countries": [{"code": "CA", "english": "Canada", "isUse": true}],
               "languages": [{"code": "ko", "isUse": true}],
               "regions": [{"regionId": 1, "regionName": "Tokyo"}],

@@ -84,7 +84,7 @@ internal sealed class Chronicle
 
     public void TellKinds()
     {
-        Console.WriteLine($"\nMet in so many of {battles} battles");
+        Console.WriteLine($"\nIn how many of {battles} battles each occurred");
         var never = new List<string>();
         foreach (var group in Known().Distinct().GroupBy(static name => name.Split(": ")[0]))
         {
@@ -98,7 +98,7 @@ internal sealed class Chronicle
                 heading = "";
             }
         }
-        Console.WriteLine(never.Count == 0 ? "\nEverything was met." : $"\nNever met\n{string.Join('\n', never)}");
+        Console.WriteLine(never.Count == 0 ? "\nEverything occurred." : $"\nNever occurred\n{string.Join('\n', never)}");
     }
 
     /// <summary>Returns everything that the tables can cause in a mission.</summary>
@@ -127,10 +127,10 @@ internal sealed class Chronicle
 
     private static string NameOf(Enum kind, PassiveType holder = PassiveType.None) => $"{kind switch
     {
-        ScriptType => holder switch { PassiveType.Ability => "traits", PassiveType.Buddy => "partner skills", PassiveType.Field => "auras",
+        ScriptType => holder switch { PassiveType.Ability => "abilities", PassiveType.Buddy => "partner skills", PassiveType.Field => "auras",
             PassiveType.Connect => "bonds", _ => "skills" },
-        Gimmick.Type => "grounds", AIPattern.AIAction.Type => "enemies' deeds", AIPattern.AITurnType.Type => "enemies' signs",
-        AIPattern.AIType.Type => "enemies' aims", AIPattern.TransitType.Type => "changes of mood", BossBoost.BoostType => "keepers' gifts",
+        Gimmick.Type => "field effects", AIPattern.AIAction.Type => "enemies' actions", AIPattern.AITurnType.Type => "enemies' signs",
+        AIPattern.AIType.Type => "enemies' targets", AIPattern.TransitType.Type => "changes of state", BossBoost.BoostType => "bosses' effects",
         _ => "potions",
     }}: {kind}";
 }

@@ -7,7 +7,9 @@ namespace Speed;
 /// <summary>A simulated new player who plays the story with what the server provides, in battles that play themselves.</summary>
 internal sealed class StoryPlayer
 {
-    /// <summary>Some players use their energy for skills as soon as possible. Others save it for secret arts, or for last resorts if a unit has one.</summary>
+    /// <summary>
+    /// Some players use their skill power for skills as soon as possible. Others save it for secret arts, or for last resorts if a unit has one.
+    /// </summary>
     public static int HabitOf(uint seed) => (int)(CharacterBase.AutoType.Skill | (seed % 3) switch
     {
         0 => 0, 1 => CharacterBase.AutoType.Secret, _ => CharacterBase.AutoType.Secret | CharacterBase.AutoType.Limited,

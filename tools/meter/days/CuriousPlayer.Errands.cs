@@ -66,7 +66,7 @@ internal sealed partial class CuriousPlayer
         return Ask(heard => nm.CharaGrowth(lesson.base_chara_no, lesson.material_chara_no_list ?? [], lesson.material_chara_id_list ?? new(), 0, [], heard));
     }
 
-    /// <summary>Finds a unit that can learn its next trait from another unit of the same kind.</summary>
+    /// <summary>Finds a unit that can learn its next ability from another unit of the same kind.</summary>
     private static GrowthRequestBodyData FindDouble()
     {
         foreach (var same in Scouts.GroupBy(LineOf))
@@ -117,7 +117,7 @@ internal sealed partial class CuriousPlayer
 
     // ---- draws and exchanges --------------------------------------------------------------------------------------------
 
-    /// <summary>Opens a letter. Kinds that the player hasn't seen yet come first. If one is too expensive, jewels are saved for it.</summary>
+    /// <summary>Makes a draw. Kinds that the player hasn't seen yet come first. If one is too expensive, jewels are saved for it.</summary>
     private bool OpenLetter()
     {
         bool isSaving = false;

@@ -44,7 +44,7 @@ internal sealed class Diary
     /// <param name="ways">Everything that the player can do.</param>
     public void Tell(IEnumerable<string> ways)
     {
-        Console.WriteLine("Met first on which day");
+        Console.WriteLine("The day on which the player first met each");
         var unused = Unused.Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, Root, Unused.Source))).Select(static unused => unused.Name).ToList();
         foreach (var group in ways.Concat(Kinds.All).Except(unused).GroupBy(static thing => thing.Split('.')[0]))
         {
@@ -57,9 +57,9 @@ internal sealed class Diary
         // Records that inherit a field have a separate one, so the fields are grouped by their names.
         var fields = answered.GroupBy(static field => FieldUses.NameOf(field.Key)).ToLookup(
             static same => same.Any(static field => field.Value), static same => same.Key);
-        TellFields("No answer filled them, though the game reads them", fields[false].Where(read.Contains).Except(unused));
-        TellFields($"An answer filled them, though {Unused.Source} says why none does", fields[true].Intersect(unused));
-        Console.WriteLine(faults.Count == 0 ? "\nNothing went wrong." : "\nWent wrong");
+        TellFields("Fields that the game reads, but that no answer filled", fields[false].Where(read.Contains).Except(unused));
+        TellFields($"Fields that an answer filled, although {Unused.Source} lists them", fields[true].Intersect(unused));
+        Console.WriteLine(faults.Count == 0 ? "\nNo errors." : "\nErrors");
         foreach (var (fault, times) in faults.CountBy(static fault => fault)) Console.WriteLine($"{fault}{(times > 1 ? $", {times} times" : "")}");
     }
 
