@@ -27,6 +27,7 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     [InlineData("stages.txt", "mission id=100105", "mission id=100104", "mission 100104 stands in line")]
     [InlineData("stages.txt", "mission id=100105", "mission id=100105 jewel=5", "only the tower pays jewel=")]
     [InlineData("stages.txt", "mission id=100105", "mission id=100105 stones=1", "stones= is a number of event tokens")]
+    [InlineData("stages.txt", "shows=1001", "shows=1099", "there is no ground 1099")]
     [InlineData("stages.txt", "  1001 kind", "  first kind", "first isn't a stage number")]
     [InlineData("unused.txt", "ScriptType.SetLife", "ScriptType.Heal", "ScriptType.Heal is used, or not known at all")]
     [InlineData("unused.txt", "Unit.sozai2Id3,sozai2Id4", "Unit.sozai2Id3,sozai2Id1", "Unit.sozai2Id1 is used, or not known at all")]
@@ -56,7 +57,7 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
                 File.Copy(Repository.Sources.PathOf(file), copy);
             }
             known = Pack();
-            Assert.All(known, mistake => Assert.Matches("there is no (texture|sound) ", mistake));
+            Assert.All(known, mistake => Assert.Matches("there is no (texture|sound|ground) ", mistake));
         }
 
         /// <summary>Packs the tables with one change. Returns the changed line and the new errors.</summary>

@@ -137,7 +137,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
     /// Reads an effect of the field. It covers the whole field, or only the place of the animation that it shows, which is on a chip of the layouts or between
     /// some.
     /// </summary>
-    private static Gimmick.Info ReadEffect(Node line)
+    private Gimmick.Info ReadEffect(Node line)
     {
         if (!Enum.TryParse(line.Word, out Gimmick.Type type)) throw line.Error($"{line.Word} is none of {string.Join(", ", Enum.GetNames<Gimmick.Type>())}");
         float[] values = line.Has("value") ? line.Numbers("value") : [0];
@@ -158,6 +158,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         }
         if (effect.data.floor) return effect;
         int shown = (int)line.Number("shows");
+        output.Expect($"{AssetKind.Template} {shown:D7}_gimmick", line.Error("shows", $"there is no ground {shown} in {EffectSource.Sources}"));
         float[] chip = line.Numbers("at");
         if (chip.Length != 2) throw line.Error("at", "at=COLUMN,LINE");
         var place = effect.data.mapPosition = new(chip[0] * Map.cGridX, chip[1] * Map.cGridY);
