@@ -9,6 +9,12 @@ if (args.Length > 0 && sheets == null)
     return 2;
 }
 
+if (FontList.Missing is { Count: > 0 } missing)
+{
+    Console.Error.WriteLine($"These fonts are missing. README.md says how to install them.\n  {string.Join("\n  ", missing)}");
+    return 1;
+}
+
 var sources = SourceTree.OfThisProgram();
 var packer = new Packer(sources, sources.PathOf(".build/content"), Packer.FindSteps());
 if (!RunVisibly())

@@ -26,9 +26,8 @@ internal static class SystemFonts
         "wqy-microhei.ttc", "NotoSansCJK-Regular.ttc", "DroidSansFallbackFull.ttf", "NanumGothic.ttf", "DejaVuSans.ttf",
     }.Select(TryFind).Where(static file => file != null);
 
-    public static string Find(string name) => TryFind(name) ?? throw new FileNotFoundException($"The font {name} is missing: tools/prepare says which one that is");
-
-    private static string TryFind(string name) => Places.Value.Select(place => Path.Combine(place, name)).FirstOrDefault(File.Exists);
+    /// <summary>Returns the path of a font file, or null if it isn't installed.</summary>
+    public static string TryFind(string name) => Places.Value.Select(place => Path.Combine(place, name)).FirstOrDefault(File.Exists);
 
     private static string Of(SpecialFolder folder) => GetFolderPath(folder, SpecialFolderOption.DoNotVerify);
 }

@@ -1,17 +1,10 @@
-using static LanguageStringParams;
-
 namespace Content;
 
 /// <summary>Packs the fonts for each language, so that the game looks the same on every machine.</summary>
 public sealed class FontStep : IPackStep
 {
-    private static readonly Dictionary<LANGUAGE, string> Written = new()
-    {
-        [LANGUAGE.en] = "wqy-microhei.ttc",
-        [LANGUAGE.ja] = "Mplus1-Medium.otf",
-        [LANGUAGE.ko] = "NanumBarunGothic.ttf",
-    };
+    private static readonly string[] Inputs = ["content/packer/texts/FontStep.cs", "content/painter/skin/kit", "game/shell/boot/BootManager.Tables.cs"];
 
-    public IEnumerable<PackJob> Plan(SourceTree sources) => Written.Select(font => new PackJob($"font {font.Key}", ["content/packer/texts/FontStep.cs", "game/shell/boot/BootManager.Tables.cs"], output =>
-        output.Add(Assets.BundleName, BootManager.PageBootDownload.GetMainFontPath(font.Key), AssetKind.Font, File.ReadAllBytes(SystemFonts.Find(font.Value)))));
+    public IEnumerable<PackJob> Plan(SourceTree sources) => TextStep.Languages.Select(static language => new PackJob($"font {language}", Inputs, output =>
+        output.Add(Assets.BundleName, BootManager.PageBootDownload.GetMainFontPath(language), AssetKind.Font, File.ReadAllBytes(FontList.PathOf($"text-{language}")))));
 }

@@ -7,9 +7,9 @@ public static class BrushTitle
 {
     private static readonly Dictionary<string, Lazy<SKTypeface>> Faces = new()
     {
-        ["en"] = new(static () => Print.Read("KaushanScript-Regular.otf")),
-        ["ja"] = new(static () => Print.Read("kouzan-mouhitsu.ttf")),
-        ["ko"] = new(static () => Print.Read("NanumBrush.ttf")),
+        ["en"] = new(static () => Print.Read("title-en")),
+        ["ja"] = new(static () => Print.Read("title-ja")),
+        ["ko"] = new(static () => Print.Read("title-ko")),
     };
 
     /// <summary>Draws a title as large as the space allows. "|" separates its lines. In Japanese these are columns, and the left one is lower.</summary>
