@@ -4,6 +4,8 @@ using System.Runtime.InteropServices;
 using Desktop;
 using Server;
 
+if (OperatingSystem.IsWindows()) AttachConsole(-1); // this program has no console of its own there, so it uses that of the terminal
+
 const string PortKey = "server/port";
 const int LongestFarewell = 1000;
 string scene = "SceneLauncher";
@@ -16,18 +18,30 @@ for (int i = 0; i < args.Length; i++)
     if (args[i] == "--scene" && value != "") scene = args[++i];
     else if (args[i] == "--server" && Uri.TryCreate(value, UriKind.Absolute, out var wanted) && wanted.Scheme is "http" or "https")
         (address, i) = (wanted.ToString(), i + 1);
+    else if (args[i] == "--help")
+    {
+        using var help = new StreamReader(typeof(Window).Assembly.GetManifestResourceStream("help.txt"));
+        Console.Write(help.ReadToEnd());
+        return 0;
+    }
     else if (args[i] == "--developer") isDeveloper = DebugAPIButton.isWanted = true;
     else if (args[i] == "--size" && value.Split('x') is [var width, var height] && TryReadSide(width, out int w)
         && TryReadSide(height, out int h)) (size, i) = ((w, h), i + 1);
     else
     {
-        Console.Error.WriteLine(args[i] == "--server" ? "--server needs an address such as http://127.0.0.1:8730" : "unknown option; see ./play --help");
+        Console.Error.WriteLine(args[i] == "--server" ? "--server needs an address such as http://127.0.0.1:8730"
+            : $"The option {args[i]} is unknown or incomplete; --help explains all.");
         return 2;
     }
 }
 
 MemoryWatch.ReturnLargeBlocks();
 Log.KeepIn(Folders.log);
+if (!File.Exists(Path.Combine(Folders.content, BundleInfo.ListName)))
+{
+    DesktopNotices.Refuse("The game's content is missing. To build it, run: dotnet run -c Release --project content");
+    return 1;
+}
 AssetBundleCaching.ChoosePlace();
 
 // By default the game's server runs within this program.
@@ -109,5 +123,7 @@ static int FindPort()
     }
     catch (SocketException) { return 0; }
 }
+
+[DllImport("kernel32")] static extern bool AttachConsole(int process);
 
 static bool TryReadSide(string text, out int pixels) => int.TryParse(text, out pixels) && pixels is > 0 and <= 8192;

@@ -67,7 +67,16 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
             mistakes.Add($"The disk of {Path.GetFullPath(target)} is full.");
             return false;
         }
+        catch (Exception failure) when (OperatingSystem.IsWindows() && IsDenied(failure))
+        {
+            mistakes.Add($"Files in {Path.GetFullPath(target)} can't be replaced. Please close the game first.");
+            return false;
+        }
     }
+
+    /// <summary>Whether a file couldn't be replaced. On Windows, that is so while another program has it open.</summary>
+    private static bool IsDenied(Exception failure) => failure is AggregateException several ? several.InnerExceptions.Any(IsDenied)
+        : failure is UnauthorizedAccessException || failure is IOException && (failure.HResult & 0xffff) == 32;
 
     private bool Pack(string wanted)
     {

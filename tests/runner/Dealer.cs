@@ -36,7 +36,7 @@ internal static class Dealer
 
     private static async Task<int> Main(string[] words)
     {
-        if (words is [ShareSign]) await Share.Run();
+        if (words is [.., ShareSign]) await Share.Run(); // after "dotnet run", the path of this program comes first
         if (words is [['-' or '@', ..], ..]) return await ConsoleRunner.Run(words); // arguments of editors and `dotnet test`
         if (File.Exists(TimesFile)) seconds = Json.Read<ConcurrentDictionary<string, double>>(File.ReadAllText(TimesFile));
         classes = new(typeof(Dealer).Assembly.GetTypes().Where(static type => !type.IsAbstract)
