@@ -8,9 +8,10 @@ namespace Server;
 /// Stores each player as one text, together with the latest answers to that player. All changes of a request are written in one transaction, so a server that
 /// is killed has either all of them or none, and two games on this device don't overwrite each other.
 /// <para>
-/// A copy of the store is kept beside it, and is a minute old at most. One rule protects both files: every player who can be read in a file is also in the one
-/// that replaces it. So the store takes over the players who can only be read in the copy, before anyone plays and before the next copy is made. A new store
-/// takes over the readable players of a damaged one in the same way. Only one game at a time does any of this.
+/// A copy of the store is kept beside it. It lacks at most the last minute in which somebody played, and nothing once the store is closed. One rule protects
+/// both files: every player who can be read in a file is also in the one that replaces it. So the store takes over the players who can only be read in the
+/// copy, before anyone plays and before the next copy is made. A new store takes over the readable players of a damaged one in the same way. Only one game at
+/// a time does any of this.
 /// </para>
 /// </summary>
 internal sealed class PlayerStore : IDisposable

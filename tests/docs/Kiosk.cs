@@ -15,7 +15,7 @@ public sealed class Kiosk : Component
     {
         foreach (var (name, price) in Snacks) rowTemplate.Copy(rows.transform).Show(name, price, this);
         rows.Reposition();
-        purse.text = $"{coins}";
+        purse.text = $"{coins:#,0}";
     }
 
     public void Buy(int price)
@@ -27,7 +27,7 @@ public sealed class Kiosk : Component
     {
         for (int end = coins - price; coins > end; coins--)
         {
-            purse.text = $"{coins - 1}";
+            purse.text = $"{coins - 1:#,0}";
             yield return null; // until the next frame
         }
     }

@@ -10,7 +10,7 @@ public sealed class KioskRow : Component
     {
         (this.kiosk, this.cost) = (kiosk, cost);
         snack.text = name;
-        price.text = $"{cost}";
+        price.text = $"{cost:#,0}";
     }
 
     public void OnClickBuy() => kiosk.Buy(cost);
