@@ -47,7 +47,8 @@ internal static class Dealer
             .Where(static names => names.Count > 1));
         if (classes.IsEmpty) Console.WriteLine("No test has such a name.");
         // Tests save so often that waiting for the disk would take a tenth of their time.
-        if (Directory.Exists(Memory) && File.GetUnixFileMode(Memory).HasFlag(UnixFileMode.OtherWrite) && new DriveInfo(Memory).AvailableFreeSpace > RoomyBytes)
+        if (OperatingSystem.IsLinux() && Directory.Exists(Memory) && File.GetUnixFileMode(Memory).HasFlag(UnixFileMode.OtherWrite)
+            && new DriveInfo(Memory).AvailableFreeSpace > RoomyBytes)
             Environment.SetEnvironmentVariable("TMPDIR", Memory);
         string folder = Directory.CreateTempSubdirectory("tests").FullName;
         Environment.SetEnvironmentVariable("TMPDIR", folder);
