@@ -13,6 +13,8 @@ public partial class HomeManager
         private int selectId = -1;
         /// <summary>Changes when the page ends, so that cards that are still loading are discarded.</summary>
         private int run;
+        /// <summary>Kept, because a new delegate in each frame would allocate memory.</summary>
+        private Action showVisitors;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Home_Home or Home_Image or Home_MissionStoryCommonTop or Home_AchievementCommonTop;
 
@@ -58,13 +60,15 @@ public partial class HomeManager
         public override void Update()
         {
             base.Update();
-            if (isOn) nm.LookForVisitors(() =>
-            {
-                if (CommonManager.isInstance) cm.FooterIconRequestCount();
-                if (manager != null) manager.ShowNewMail();
-            });
+            if (isOn) nm.LookForVisitors(showVisitors ??= ShowVisitors);
             if (isOn && isOnChanged && !ed.isNowTutorialPlay) um.POPUP_StartQueues();
             ArrangeCards();
+        }
+
+        private void ShowVisitors()
+        {
+            if (CommonManager.isInstance) cm.FooterIconRequestCount();
+            if (manager != null) manager.ShowNewMail();
         }
 
         private static UIManager um => UIManager.instance;
