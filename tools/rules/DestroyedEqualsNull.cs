@@ -14,7 +14,7 @@ public sealed class DestroyedEqualsNull : DiagnosticAnalyzer
 {
     private static readonly DiagnosticDescriptor Rule = new(
         "LIVE1", "A destroyed object equals null only for == and !=",
-        "A {0} may have been destroyed, and {1} doesn't notice: ask with == null or != null", "Engine", DiagnosticSeverity.Error, true);
+        "{1} doesn't detect a destroyed {0}: compare it with null by == or !=", "Engine", DiagnosticSeverity.Error, true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Rule];
 

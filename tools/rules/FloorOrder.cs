@@ -17,7 +17,7 @@ public sealed class FloorOrder : DiagnosticAnalyzer
     private static readonly string[] Floors = ["core", "figures", "records", "store", "ui", "shell", "battle", "features"];
 
     private static readonly DiagnosticDescriptor Higher = new(
-        "FLOOR1", "A file names nothing from a higher floor", "{0} lies in {1}/, which is above this file: one of them should move (docs/house.md)",
+        "FLOOR1", "A file uses nothing from a higher floor", "{0} is in {1}/, a higher floor than that of this file: move one of them (docs/house.md)",
         "House", DiagnosticSeverity.Error, true, customTags: WellKnownDiagnosticTags.CompilationEnd);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Higher];
