@@ -16,8 +16,8 @@ public partial class ExternalData
 
     public string GetRemainTime(DateTime ed_date) => InLargestUnit(ed_date, Left, null);
 
-    /// <summary>Returns how long ago something happened, in the largest unit.</summary>
-    public string GetLastTimeText(DateTime time) => (TimeUtility.GetNow() - time).Duration() < TimeSpan.FromMinutes(1) ? GetLanguageData("time_just_now")
+    /// <summary>Returns how long ago something happened, in the largest unit. Future times, as after a change of the device's time zone, count as now.</summary>
+    public string GetLastTimeText(DateTime time) => TimeUtility.GetNow() - time < TimeSpan.FromMinutes(1) ? GetLanguageData("time_just_now")
         : TimeUtility.GetDifferenceDate(time, GetLanguageData("common_name_510"),
             GetLanguageData("common_name_500"), GetLanguageData("comnon_name_483"), GetLanguageData("common_name_512"));
 

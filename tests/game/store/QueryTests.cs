@@ -14,6 +14,14 @@ public class QueryTests : WorldTest
     public QueryTests() => ResourceManager.instance.getLanguageString = new();
 
     [Fact]
+    public void TimesInTheFutureCountAsNow()
+    {
+        var now = TimeUtility.GetNow();
+        Assert.Equal(["time_just_now", "time_just_now", "3 common_name_512"],
+            new[] { now.AddMinutes(515), now.AddSeconds(-5), now.AddSeconds(-185) }.Select(store.GetLastTimeText));
+    }
+
+    [Fact]
     public void LegalTextFallsBackToTheCommonOne()
     {
         var rules = ResourceManager.instance.rulesData;
