@@ -93,8 +93,9 @@ public partial class GameManager
         public override IEnumerator StartUp()
         {
             gm.waveMng.mountIn = unit => gm.MoveInUnit(unit, unit.isAttacker);
-            gm.clearMng.clearEffectCall = () => gm.CreateEffect(BattleEffects.VictoryLeague);
-            gm.failedMng.FailedEffectCall = () => gm.CreateEffect(BattleEffects.DefeatLeague);
+            // Shown if a player leaves. The league's own effects have a background for lives, which only vsResultMng shows.
+            gm.clearMng.clearEffectCall = () => gm.CreateEffect(BattleEffects.Victory);
+            gm.failedMng.FailedEffectCall = () => gm.CreateEffect(BattleEffects.Defeat);
             gm.failedMng.failedCall = gm.FailedBattleExit;
             var (own, other) = (TeamOf(ed.myLeagueTeam), TeamOf(ed.otherLeagueTeam));
             lbr.tmt = Array.ConvertAll(other, static chara => chara?.chara_id ?? 0);
