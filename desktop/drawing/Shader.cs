@@ -36,14 +36,17 @@ internal sealed partial class Shader
     /// <summary>Returns the program for a number of clip regions, and for textures that cameras have drawn or others. Each has only the code needed.</summary>
     public ShaderProgram For(int clips, bool isTarget) => programs[2 * clips + (isTarget ? 1 : 0)] ??= Build(clips, isTarget);
 
-    /// <summary>Builds a program. If the driver rejects it, the standard shader replaces it, so that the game can continue.</summary>
+    /// <summary>Builds a program. If the driver rejects it, the standard shader replaces it. Without that one, the game ends with a message.</summary>
     private ShaderProgram Build(int clips, bool isTarget)
     {
         try { return new(name, Write(clips, isTarget)); }
-        catch (InvalidDataException refusal) when (name != Usual)
+        catch (InvalidDataException refusal)
         {
             Log.Error(refusal.Message);
-            return Named(Usual).For(clips, isTarget);
+            if (name != Usual) return Named(Usual).For(clips, isTarget);
+            DesktopNotices.Refuse("The graphics driver can't draw the game. A newer one may help. log.txt contains the reason.");
+            Environment.Exit(1);
+            throw;
         }
     }
 
