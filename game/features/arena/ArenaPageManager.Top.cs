@@ -105,7 +105,8 @@ public partial class ArenaPageManager
             data.phantomInfoButton.SetButtonParam(hasPhantoms, OnClickPhantoms);
             data.pvpPhantomRewardInfo.SetActive(hasPhantoms && ShowPhantomRewards());
             data.naviArea.SetActive(!data.pvpPhantomRewardInfo.isActiveSelf);
-            (data.naviMessage.text, data.tipsWindowLabel.text) = (ed.GetPvPNaviCharaMessage(), ed.getPvPTips);
+            string message = ed.GetPvPNaviCharaMessage(), tip = ed.getPvPTips; // both are random, and can be the same sentence
+            (data.naviMessage.text, data.tipsWindowLabel.text) = (message, tip == message && data.naviArea.isActiveSelf ? "" : tip);
             data.navigator.mainTexture = ed.GetPvPNaviCharaTexture();
             data.navigator.enabled = data.navigator.mainTexture != null;
         }
