@@ -56,6 +56,9 @@ public sealed class TowerBattleTests : WorldTest
         const int Plenty = 10_000_000; // the difficulty of the floors isn't tested here
         Enter(99, 99, 99);
         int floors = store.GetMissionInfo(Tower).mapCount;
+        var bosses = battle.mapManager.enemySets.SelectMany(static set => set.enemySet)
+            .Where(static enemy => enemy.bossId > 0 && enemy.bossParts != (int)BossBase.Parts.Destructible);
+        Assert.All(bosses, static boss => Assert.NotNull(BattleTowerManager.GetBossBoost(boss.bossId))); // the battle announces each of them
         for (int floor = 0; floor < floors; floor++)
         {
             Assert.Equal((floor, floor > 0), (battle.mapIndex, choice.isWithdrawal));
