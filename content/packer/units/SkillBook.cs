@@ -130,7 +130,7 @@ internal sealed class SkillBook
     private static Bond KindOf(Node line) => Partners(line)[0] is var first && Enum.TryParse<Attribute>(first, out _) ? Bond.Attribute
         : Enum.TryParse<Home>(first, out _) ? Bond.Home : Bond.Weapon;
 
-    /// <summary>With the setting "with", both other units in front must match. With "beside", one of them is enough.</summary>
+    /// <summary>With the setting "with", the other two units in front must match different ones. With "beside", one unit that matches any is enough.</summary>
     private static string[] Partners(Node line) => line.Text(line.Has("beside") ? "beside" : "with").Split(',');
 
     private string Condition(Node line, string language) =>
