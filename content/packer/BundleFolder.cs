@@ -22,19 +22,27 @@ internal sealed class BundleFolder(string folder)
             changed.Add(i);
         }
         var gone = before.Keys.Where(static name => !BundleLists.IsList(name)).Except(after.Select(bundle => bundle.name)).ToList();
-        if (changed.Count == 0 && gone.Count == 0 && File.Exists(catalogueFile)) return 0;
+        // The lists may be damaged, and they also change with the rules of BundleLists.
+        if (changed.Count == 0 && gone.Count == 0 && MakeLists(after).TrueForAll(static list => IsWritten(list.File, list.Bytes))) return 0;
 
         Directory.CreateDirectory(folder);
         File.Delete(listFile); // if packing is interrupted now, the next run finds no list and writes everything again
         Parallel.ForEach(changed, i => Write(after[i], Sorted(bundles[i])));
         foreach (string name in gone) File.Delete(FileOf(name));
-        var lists = BundleLists.Make(folder, after).ToList();
-        foreach (var (info, bytes) in lists) Folders.WriteWhole(FileOf(info.name), bytes);
-        BundleInfo[] all = [.. after, .. lists.Select(static list => list.Info)];
-        Folders.WriteWhole(catalogueFile, Encoding.UTF8.GetBytes(BundleLists.MakeCatalogue(all)));
-        Folders.WriteWhole(listFile, Encoding.UTF8.GetBytes(Json.Write(all)));
+        foreach (var (file, bytes) in MakeLists(after)) Folders.WriteWhole(file, bytes);
         return changed.Count;
     }
+
+    /// <summary>Returns all lists with their files. The packer's own list comes last, since its file says that everything is written.</summary>
+    private List<(string File, byte[] Bytes)> MakeLists(BundleInfo[] bundles)
+    {
+        var lists = BundleLists.Make(folder, bundles).ToList();
+        BundleInfo[] all = [.. bundles, .. lists.Select(static list => list.Info)];
+        return [.. lists.Select(list => (FileOf(list.Info.name), list.File)),
+            (catalogueFile, Encoding.UTF8.GetBytes(BundleLists.MakeCatalogue(all))), (listFile, Encoding.UTF8.GetBytes(Json.Write(all)))];
+    }
+
+    private static bool IsWritten(string file, byte[] bytes) => File.Exists(file) && File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes);
 
     private void Write(BundleInfo info, IEnumerable<KeptAsset> assets)
     {
@@ -51,7 +59,7 @@ internal sealed class BundleFolder(string folder)
 
     private BundleInfo[] ReadList()
     {
-        if (File.Exists(listFile)) return Json.Read<BundleInfo[]>(File.ReadAllBytes(listFile));
+        if (File.Exists(listFile) && Json.ReadOrDefault<BundleInfo[]>(File.ReadAllText(listFile)) is { } list) return list;
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         return [];
     }

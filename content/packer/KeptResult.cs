@@ -62,10 +62,16 @@ internal sealed class KeptResult
         return result;
     }
 
-    /// <summary>Returns null if the file doesn't exist or was written with another key. A null key matches any file.</summary>
+    /// <summary>Returns null if the file doesn't exist, is damaged or was written with another key. A null key matches any file.</summary>
     public static KeptResult Read(string file, UInt128? key)
     {
         if (!File.Exists(file)) return null;
+        try { return ReadHead(file, key); }
+        catch (Exception damage) when (damage is IOException or ArgumentException or FormatException) { return null; } // the job runs again
+    }
+
+    private static KeptResult ReadHead(string file, UInt128? key)
+    {
         using var stream = File.OpenRead(file);
         using var reader = new BinaryReader(stream, Encoding.UTF8);
         int length = reader.ReadInt32();

@@ -65,6 +65,23 @@ public sealed class PackerTests : IDisposable
         Assert.Null(Open("maps"));
     }
 
+    /// <summary>The game can't start without its bundles and their lists, and moves damaged ones aside.</summary>
+    [Fact]
+    public void MissingOrDamagedFilesAreWrittenAgain()
+    {
+        Write("a.txt", "tables one first");
+        Pack();
+        var files = new[] { "content", "pack" }.SelectMany(folder => Directory.GetFiles(Path.Combine(root, ".build", folder), "*", SearchOption.AllDirectories));
+        foreach (string file in files.ToList())
+            foreach (var damage in new[] { File.Delete, static file => File.WriteAllText(file, "[{") })
+            {
+                long before = new FileInfo(file).Length;
+                damage(file);
+                Pack();
+                Assert.True(new FileInfo(file) is { Exists: true } written && written.Length == before, file);
+            }
+    }
+
     [Fact]
     public void ContentIsPackedAgainWhenItsCodeChanges()
     {
