@@ -172,14 +172,14 @@ public static class Preferences
         isOutOfReach = hasFailed = false;
         knownSince = WrittenAt(File);
         values = Read(File, patience);
-        if (values == null && System.IO.File.Exists(CopyOf(File))) values = Read(CopyOf(File), TimeSpan.Zero);
-        values ??= [];
+        // Also if the file is missing: it may have been damaged in a run that ended before anything was saved.
+        values ??= Read(CopyOf(File), TimeSpan.Zero) ?? [];
     }
 
-    /// <summary>Returns null if the file is damaged or can't be read. If it can't be read, it is never overwritten.</summary>
+    /// <summary>Returns null if the file is missing, damaged or can't be read. If it can't be read, it is never overwritten.</summary>
     private static Dictionary<string, JsonElement> Read(string file, TimeSpan patience)
     {
-        if (!System.IO.File.Exists(file)) return [];
+        if (!System.IO.File.Exists(file)) return null;
         long start = Stopwatch.GetTimestamp();
         while (true)
         {

@@ -56,6 +56,8 @@ public class ServiceTests : IDisposable
         Return();
         Assert.Equal("가나 \"x\"", Preferences.GetText("text")); // from the backup
         Assert.True(File.Exists(PreferencesFile + ".damaged"));
+        Restart(); // without a change, as if the game could open no window
+        Assert.Equal("가나 \"x\"", Preferences.GetText("text"));
     }
 
     [Fact]
