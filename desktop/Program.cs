@@ -77,7 +77,7 @@ using var sound = new SoundOutput();
 Task.WaitAny(loading);
 if (!Scenes.Exists(scene))
 {
-    DesktopNotices.Refuse($"The game is incomplete: there is no {scene} in {Folders.content}.");
+    DesktopNotices.Refuse($"The game is incomplete: there is no {scene} in {Folders.content}. To repair it, run: dotnet run -c Release --project content");
     return 1;
 }
 Scenes.Load(scene);

@@ -63,6 +63,7 @@ internal sealed partial class Tables(string content)
         foreach (var bundle in found.bundles.Value.Where(static bundle => bundle.name.EndsWith(".bytes") || bundle.name.Contains("bin/")))
         {
             string file = Path.Combine(content, BundleInfo.FileOf(bundle.name));
+            if (!File.Exists(file)) throw Lack(file, "missing"); // it was put aside in an earlier run
             if (BundleForm.FindDamage(File.ReadAllBytes(file), bundle.checksum) is { } damage) throw PutAside(file, damage);
         }
         latest = (content, found.Revision, found);
@@ -73,8 +74,11 @@ internal sealed partial class Tables(string content)
     private static IOException PutAside(string file, string damage)
     {
         Folders.KeepAside(file, damage);
-        return new IOException($"The game is incomplete: {file} is damaged.");
+        return Lack(file, "damaged");
     }
+
+    private static IOException Lack(string file, string state) =>
+        new($"The game is incomplete: {file} is {state}. To repair it, run: dotnet run -c Release --project content");
 
     public PlayerParamInfo Parameters => parameters.Value;
     public StageInfo Stages => stages.Value;

@@ -18,8 +18,9 @@ public sealed class ProgramTests
         {
             File.WriteAllText(Path.Combine(content, BundleInfo.ListName), list);
             File.WriteAllBytes(table, packed);
-            Assert.Equal($"The game is incomplete: {damaged} is damaged.", Assert.Throws<IOException>(() => Tables.Of(content)).Message);
+            Assert.StartsWith($"The game is incomplete: {damaged} is damaged.", Assert.Throws<IOException>(() => Tables.Of(content)).Message);
             Assert.True(File.Exists(damaged + ".damaged"));
+            if (damaged == table) Assert.StartsWith($"The game is incomplete: {damaged} is missing.", Assert.Throws<IOException>(() => Tables.Of(content)).Message);
         }
         Directory.Delete(content, recursive: true);
     }
