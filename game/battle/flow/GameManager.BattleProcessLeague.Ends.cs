@@ -199,7 +199,7 @@ public partial class GameManager
             bool isLeft = disconnectResult == ResultCode.EnemyDisconnect;
             if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData || isResultVoid)
             {
-                if (ed.isFriendBattle && !gm.connecter.hasBegun && !gm.call_giveup) EndUnfought(isLeft);
+                if (ed.isFriendBattle && !gm.connecter.hasBegun && !hasOpponentGivenUp) EndUnfought(isLeft);
                 else EndByDisconnection(isLeft);
             }
             else if (phase != Phase.RefreshWait) GoOn();
@@ -213,7 +213,10 @@ public partial class GameManager
             && (disconnectResult == ResultCode.EnemyDisconnect ? hasOpponentQuit : isMoveUnheard);
 
         /// <summary>Whether the opponent has given up, or has closed the game before the match was decided.</summary>
-        private bool hasOpponentQuit => gm.call_giveup || rooms.HasHeard(SyncKeyString.GameExit);
+        private bool hasOpponentQuit => hasOpponentGivenUp || rooms.HasHeard(SyncKeyString.GameExit);
+
+        /// <summary>Whether the opponent has given up, perhaps before this device had loaded the battle.</summary>
+        private bool hasOpponentGivenUp => gm.call_giveup || rooms.HasHeard(SyncKeyString.GiveUp);
 
         private void CheckDevice()
         {
@@ -236,7 +239,7 @@ public partial class GameManager
         private void EndByDisconnection(bool isWon)
         {
             ToMainPage();
-            bool isGivenUp = isWon && gm.call_giveup;
+            bool isGivenUp = isWon && hasOpponentGivenUp;
             _resultCode |= !isWon ? ResultCode.Disconnect : isGivenUp ? ResultCode.EnemyGiveUp : ResultCode.EnemyDisconnect;
             Record(isWon ? LeagueResultType.Win : LeagueResultType.Lose, isWon ? 0u : 2);
             LeaveOthers();

@@ -88,12 +88,13 @@ public sealed class FriendBattleTests : VisitorTest
     }
 
     /// <summary>Starts the battle and returns when the player waits on the field for the friend.</summary>
-    private void SetOut(LeaguePageManager manager, MultiplayClient friend)
+    /// <param name="isEarly">Returns when the battle begins to load.</param>
+    private void SetOut(LeaguePageManager manager, MultiplayClient friend, bool isEarly = false)
     {
         manager.OnClickMatching_FriendBattleStart();
         WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg"); // the server has registered the battle
         friend.SetRequestSyncSingle("Rpr", Code.Prepare);
-        WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.RefreshWait);
+        WaitFor(() => isEarly ? page == Battle_Main : GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.RefreshWait);
     }
 
     /// <summary>If the message is lost, the friend only learns that the connection broke, and no rematch is offered.</summary>
@@ -147,12 +148,14 @@ public sealed class FriendBattleTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    [Fact]
-    public void FriendWhoGivesUpBeforeTheFirstTurnHasLost()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // while this player's device is still loading the battle
+    public void FriendWhoGivesUpBeforeTheFirstTurnHasLost(bool isEarly)
     {
         var manager = Enter();
         var friend = Await(Friend, manager);
-        SetOut(manager, friend);
+        SetOut(manager, friend, isEarly);
         friend.SetRequestSyncSingle(SyncKeyString.GiveUp, Code.GiveUp);
         hall.Step();
         friend.SetLeaveRoom(LeaveCause.MySelf);
