@@ -199,7 +199,7 @@ public partial class GameManager
             bool isLeft = disconnectResult == ResultCode.EnemyDisconnect;
             if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData || isResultVoid)
             {
-                if (ed.isFriendBattle && !gm.connecter.hasBegun && !hasOpponentGivenUp) EndUnfought(isLeft);
+                if (ed.isFriendBattle && !hasBegunForBoth && !hasOpponentGivenUp) EndUnfought(isLeft);
                 else EndByDisconnection(isLeft);
             }
             else if (phase != Phase.RefreshWait) GoOn();
@@ -214,6 +214,9 @@ public partial class GameManager
 
         /// <summary>Whether the opponent has given up, or has closed the game before the match was decided.</summary>
         private bool hasOpponentQuit => hasOpponentGivenUp || rooms.HasHeard(SyncKeyString.GameExit);
+
+        /// <summary>False also if the opponent closed the game before receiving the message that this player has reached the field.</summary>
+        private bool hasBegunForBoth => gm.connecter.hasBegun && !rooms.HasHeard(SyncKeyString.NotBegun);
 
         /// <summary>Whether the opponent has given up, perhaps before this device had loaded the battle.</summary>
         private bool hasOpponentGivenUp => gm.call_giveup || rooms.HasHeard(SyncKeyString.GiveUp);

@@ -21,7 +21,7 @@ public partial class GameManager
             isInitialized = true;
             ed.leagueBattleReport = lbr;
             ed.SetLeagueResultData(0, 0, 0, 0); // nothing is decided yet
-            rooms.Client?.lastWord = SyncKeyString.GameExit;
+            rooms.Client?.lastWord = ed.isFriendBattle ? SyncKeyString.NotBegun : SyncKeyString.GameExit;
             HpBar.gInit();
             BattleSpeedIcon.Reset();
             tuning = ed.leagueParamData ?? new();

@@ -209,6 +209,7 @@ public partial class GameManager
             if (!gm.connecter.isShared || !ed.isFriendBattle || ed.userInfo.isMatchingHash) return;
             ed.userInfo.isMatchingHash = true;
             ed.userInfo.Save();
+            rooms.Client?.lastWord = SyncKeyString.GameExit;
         }
 
         public override void PrevFixedUpdate(bool advance)

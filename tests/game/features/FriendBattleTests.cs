@@ -148,6 +148,22 @@ public sealed class FriendBattleTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The friend was on the field, but hadn't received the message yet that this player has reached it, too.</summary>
+    [Fact]
+    public void ClosingTheGameRightBeforeTheFirstTurnCountsForNeither()
+    {
+        var manager = Enter();
+        var friend = Await(Friend, manager);
+        SetOut(manager, friend);
+        friend.lastWord = rooms.Client.lastWord; // as in the friend's own game
+        friend.SetInfoData(new() { [RoomKey.InfoType] = (int)BattleInfoType.NextInfo, [RoomKey.turn] = 0 }, Code.Waiting, Code.Waiting);
+        WaitFor(static () => GameManager.instance.GetPhase() == GameManager.Phase.Touch);
+        friend.SayGoodbye();
+        WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        Assert.Equal((false, ""), (store.isLeagueResultData, store.userInfo.hash));
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // while this player's device is still loading the battle

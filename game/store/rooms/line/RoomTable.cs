@@ -58,6 +58,6 @@ public enum ChatSymbol : byte { SymbolNull, Symbol01, Symbol02, Symbol03, Symbol
 /// <summary>Steps that the players of a room report to each other.</summary>
 public static class SyncKeyString
 {
-    public const string BattleStart = "Bst", Continue = "Ctn", GiveUp = "Gvu", GameOver = "Gov", GameExit = "Gex",
+    public const string BattleStart = "Bst", Continue = "Ctn", GiveUp = "Gvu", GameOver = "Gov", GameExit = "Gex", NotBegun = "Nbg",
         LeagueHost = "Rph", LeagueGuest = "Rpg", LeagueReady = "Rpr", RematchReady = "Frr";
 }
