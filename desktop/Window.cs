@@ -13,6 +13,9 @@ internal sealed class Window : IDisposable
 
     private const string PlaceKey = "window/place";
 
+    /// <summary>How long to wait until the window manager has moved the window, in milliseconds.</summary>
+    private const int LongestMove = 200;
+
     private static readonly (KeyboardKey native, Key key)[] KeysOfTheGame =
     [
         (KeyboardKey.Escape, Key.Back), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
@@ -41,9 +44,13 @@ internal sealed class Window : IDisposable
         MissingScreen.EndWatch();
         Raylib.SetExitKey(KeyboardKey.Null);
         bool wasFull = false;
-        if (size == null && !Return(out wasFull)) FitScreen();
+        if (size == null)
+        {
+            place = FindLastPlace(out wasFull) ?? FitScreen();
+            MoveToPlace();
+        }
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (wasFull) Raylib.ToggleBorderlessWindowed(); // only now, because a hidden window may fill the wrong screen
+        if (wasFull) ToggleFullScreen(); // only now, because a hidden window may fill the wrong screen
         Rlgl.ClearScreenBuffers();
         Swap(); // black until the first image is drawn, instead of old data
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -59,13 +66,35 @@ internal sealed class Window : IDisposable
     private (int x, int y, int width, int height) place;
 
     /// <summary>Switches between the full screen and the window's own position and size.</summary>
-    private void FillScreen()
+    private void ToggleFullScreen()
     {
-        if (!fillsScreen) place = FindPlace();
-        Raylib.ToggleBorderlessWindowed();
+        if (!OperatingSystem.IsLinux())
+        {
+            Raylib.ToggleBorderlessWindowed();
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // otherwise the game would cover the window to which the player switches
+            return;
+        }
+        // Window managers on Linux treat a borderless window differently: some show their panels above it, and GNOME never makes it smaller again.
+        bool wasFull = fillsScreen;
+        if (!wasFull)
+        {
+            int monitor = Raylib.GetCurrentMonitor();
+            var corner = Raylib.GetMonitorPosition(monitor);
+            Raylib.SetWindowPosition((int)corner.X + 1, (int)corner.Y + 1); // exactly in the corner, GNOME would fill the screen itself, and never end that
+            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)); // otherwise the monitor's resolution would change
+            SpinWait.SpinUntil(() => Raylib.GetCurrentMonitor() == monitor, LongestMove);
+        }
+        Raylib.ToggleFullscreen();
+        if (wasFull) MoveToPlace();
     }
 
-    private static bool fillsScreen => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+    private static bool fillsScreen => Raylib.IsWindowFullscreen() || Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+
+    private void MoveToPlace()
+    {
+        Raylib.SetWindowSize(place.width, place.height);
+        Raylib.SetWindowPosition(place.x, place.y);
+    }
 
     /// <summary>Saves the window's position and size for the next run.</summary>
     public void KeepPlace()
@@ -80,18 +109,14 @@ internal sealed class Window : IDisposable
         return ((int)corner.X, (int)corner.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
 
-    /// <summary>Restores the last position and size. Returns false if there is none, or if the window doesn't fit on any screen.</summary>
-    private bool Return(out bool wasFull)
+    /// <summary>Returns the window's last position and size, or null if there is none or if the window wouldn't fit on any screen.</summary>
+    private static (int x, int y, int width, int height)? FindLastPlace(out bool wasFull)
     {
         int[] kept = [.. Preferences.GetText(PlaceKey).Split(',').Select(static part => int.TryParse(part, out int number) ? number : 0)];
         wasFull = kept[^1] != 0;
-        if (kept is not [var x, var y, > 0 and var width, > 0 and var height, _]) return false;
-        if (!Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor => width <= Raylib.GetMonitorWidth(monitor)
-            && height <= Raylib.GetMonitorHeight(monitor) && Holds(monitor, x + width / 2, y + height / 2))) return false;
-        place = (x, y, width, height);
-        Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition(x, y);
-        return true;
+        if (kept is not [var x, var y, > 0 and var width, > 0 and var height, _]) return null;
+        return Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor => width <= Raylib.GetMonitorWidth(monitor)
+            && height <= Raylib.GetMonitorHeight(monitor) && Holds(monitor, x + width / 2, y + height / 2)) ? (x, y, width, height) : null;
     }
 
     private static bool Holds(int monitor, int x, int y)
@@ -100,13 +125,13 @@ internal sealed class Window : IDisposable
         return x >= corner.X && y >= corner.Y && x < corner.X + Raylib.GetMonitorWidth(monitor) && y < corner.Y + Raylib.GetMonitorHeight(monitor);
     }
 
-    private static void FitScreen()
+    /// <summary>Returns a position and size with which the window fits the screen.</summary>
+    private static (int x, int y, int width, int height) FitScreen()
     {
         int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor);
         int height = Math.Min(CanvasHeight, (int)(room * ShareOfScreen)), width = height * CanvasWidth / CanvasHeight;
         var corner = Raylib.GetMonitorPosition(monitor);
-        Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (room - height) / 2);
+        return ((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (room - height) / 2, width, height);
     }
 
     private unsafe void ShowIcon()
@@ -164,7 +189,8 @@ internal sealed class Window : IDisposable
         {
             World.Pause(!(isFocused = !isFocused));
             // On Wayland, vertical sync waits up to a second while the window is covered, which would also delay the other players in a room.
-            if (isFocused) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+            // Without the flag for full screen, this call would end it.
+            if (isFocused) Raylib.SetWindowState(ConfigFlags.VSyncHint | (Raylib.IsWindowFullscreen() ? ConfigFlags.FullscreenMode : 0));
             else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
             shownAt = 0; // draws again, because another window may have covered this one
         }
@@ -211,7 +237,11 @@ internal sealed class Window : IDisposable
         bool isCommand = InputMethod.isCommand || Array.Exists(CommandKeys, static key => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key));
         for (int struck; (struck = Raylib.GetKeyPressed()) != 0;)
         {
-            if (struck == (int)KeyboardKey.F11) FillScreen();
+            if (struck == (int)KeyboardKey.F11)
+            {
+                if (!fillsScreen) this.place = FindPlace();
+                ToggleFullScreen();
+            }
             isCommand |= CommandKeys.Contains((KeyboardKey)struck);
             if (isCommand && struck == (int)KeyboardKey.V) Keys.Type(Services.device.clipboard);
             if (isCommand && Array.Find(Commands, known => known.letter == (KeyboardKey)struck) is { letter: not 0 } command) Keys.Press(command.key);

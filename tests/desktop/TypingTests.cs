@@ -66,6 +66,23 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
         Assert.InRange(times.Min(), 0, 300);
     });
 
+    [Fact]
+    public void F11FillsTheScreenAndRestoresTheWindow() => thread.Run(window =>
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var shown = NativeWindow.Find(thread.screen, 10_000);
+        var (x, y) = shown.place = (1200, 900); // in the last quarter of the screen
+        Assert.Equal((0, 0, 1600, 1600), Strike());
+        Assert.Equal((x, y, WindowThread.Width, WindowThread.Height), Strike());
+
+        (int, int, int, int) Strike()
+        {
+            shown.Strike("F11", hasTime: true);
+            for (int i = 0; i < 3; i++) window.Listen(); // the first call only collects the events
+            return (shown.place.x, shown.place.y, Screen.windowWidth, Screen.windowHeight);
+        }
+    });
+
     /// <summary>During a long frame, no input is read.</summary>
     [Fact]
     public void EachPressOfTheBackKeyCounts() => thread.Run(window =>
