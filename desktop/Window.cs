@@ -129,7 +129,8 @@ internal sealed class Window : IDisposable
     private static (int x, int y, int width, int height) FitScreen()
     {
         int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor);
-        int height = Math.Min(CanvasHeight, (int)(room * ShareOfScreen)), width = height * CanvasWidth / CanvasHeight;
+        float most = CanvasHeight * Raylib.GetWindowScaleDPI().Y; // the system's scale, such as 2 on a 4K laptop, where the window would be tiny
+        int height = (int)Math.Min(most, room * ShareOfScreen), width = height * CanvasWidth / CanvasHeight;
         var corner = Raylib.GetMonitorPosition(monitor);
         return ((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (room - height) / 2, width, height);
     }
