@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -11,7 +12,9 @@ public static class Time
     public const int FramesPerSecond = 60;
     private const double FrameLength = 1.0 / FramesPerSecond;
 
-    private static readonly Stopwatch Clock = Stopwatch.StartNew();
+    private const int LinuxClock = 7, MacClock = 6; // CLOCK_BOOTTIME, and CLOCK_MONOTONIC as it is defined on a Mac
+
+    private static readonly double Start = ReadClock();
 
     /// <summary>The number of the current frame.</summary>
     public static int frame { get; private set; }
@@ -29,8 +32,8 @@ public static class Time
 
     public static double unscaledNow => frame * FrameLength;
 
-    /// <summary>The real time since the start, in seconds.</summary>
-    public static double realNow => isCounted ? countedFrames * FrameLength : Clock.Elapsed.TotalSeconds;
+    /// <summary>The real time since the start, in seconds. It includes the time that the computer has slept.</summary>
+    public static double realNow => isCounted ? countedFrames * FrameLength : ReadClock() - Start;
 
     /// <summary>
     /// For tests: time only passes by frames, even real time, and each frame waits for the <see cref="Errands"/> of the previous ones. So results don't depend
@@ -43,6 +46,18 @@ public static class Time
 
     /// <summary>For tests: advances the clock without running frames, as if the device had slept.</summary>
     public static void Sleep(double seconds) => countedFrames += (long)(seconds * FramesPerSecond);
+
+    /// <summary>Returns the seconds since any moment. .NET's own clocks stop while the computer sleeps, except on Windows.</summary>
+    private static unsafe double ReadClock()
+    {
+        if (OperatingSystem.IsWindows()) return Stopwatch.GetElapsedTime(0).TotalSeconds;
+        long* time = stackalloc long[2]; // seconds and nanoseconds
+        _ = ReadClock(OperatingSystem.IsMacOS() ? MacClock : LinuxClock, time);
+        return time[0] + time[1] / 1e9;
+    }
+
+    [DllImport("libc", EntryPoint = "clock_gettime")]
+    private static extern unsafe int ReadClock(int clock, long* time);
 
     internal static void Advance()
     {
