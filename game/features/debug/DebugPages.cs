@@ -73,7 +73,7 @@ internal static class DebugPages
                 new(Debug_NewFriend) { title = "フレンドリストNewマーク", back = Debug_UserInfoDataViewer },
                 new(Debug_DemoCategorySelect) { title = "カテゴリー選択", back = Debug_MissionAPI },
                 new(Debug_BeginnerPanelMissionUpdate) { title = "初心者パネルミッション進捗更新", back = Debug_SystemAPI, isQuiet = true },
-                new(Debug_StoryDemoPlayer) { hasBars = false }, new(Debug_ConfirmDialogWindow), new(Debug_AddPresentBox),
+                new(Debug_StoryDemoPlayer) { hasBars = false, refusesBackKey = true }, new(Debug_ConfirmDialogWindow), new(Debug_AddPresentBox),
             ],
         },
     ];
