@@ -81,7 +81,9 @@ internal sealed partial class Api
         };
         if (isOver) return Refuse<T>(StatusCode.ClosedGasha);
         bool isFree = kind is GashaType.Tutorial or GashaType.DailyFree || draw.first_free_flag != 0 && counter.counter_all < draw.first_free_count;
-        if (!isFree && !player.PayJewels(isSeveral ? draw.continuity_consume_num : draw.once_consume_num)) return Refuse<T>(StatusCode.Conflict);
+        // Draws that only come in series have no price for a single one.
+        uint price = isSeveral ? draw.continuity_consume_num : draw.once_consume_num;
+        if (!isFree && (price == 0 || !player.PayJewels(price))) return Refuse<T>(StatusCode.Conflict);
 
         (counter.gasha_rare_id, counter.counter_all, counter.counter_daily, counter.up_date) = (id, counter.counter_all + count,
             (ushort)(counter.counter_daily + count), Clock.Now.Date);

@@ -74,6 +74,10 @@ public sealed class AttackTests : ServedTest
         Try(new ModTutorialRequestBodyData { tutorial_id = 7 }, mallory);
         Assert.Equal(471, Draw(5));
 
+        // Draws that only come in series have no price for a single one.
+        Assert.Equal(200, Try(new StepupRequestBodyData { gasha_stepup_id = 1, gasha_rare_id = 6, gasha_count = 1 }, mallory));
+        Assert.Equal(409, Try(new StepupRequestBodyData { gasha_stepup_id = 1, gasha_rare_id = 7, gasha_count = 1 }, mallory));
+
         int Draw(uint letter) => Try(new TutorialGashaRequestBodyData { gasha_rare_id = letter, gasha_count = 1 }, mallory);
     }
 
