@@ -25,8 +25,10 @@ internal sealed partial class Api
                 isPractice: false) : Refuse<ResRtPvP2StartHost>(StatusCode.ClosedRtpvp2Season)));
         Change<RtPvP2PracticeStartHostRequestBodyData, ResRtPvP2PracticeStartHost>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => BeginLeagueBattle<ResRtPvP2PracticeStartHost>(visit, request.opponent_player_id, request.hash, isPractice: true)));
+        // The server has checked the final's hours for the host. They may end before the guest joins.
         Change<RtPvP2StartGuestRequestBodyData, ResRtPvP2StartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit,
-            () => JoinLeagueBattle<ResRtPvP2StartGuest>(visit, isPractice: false)));
+            () => IsQualified(visit.player) ? JoinLeagueBattle<ResRtPvP2StartGuest>(visit, isPractice: false)
+                : Refuse<ResRtPvP2StartGuest>(StatusCode.ClosedRtpvp2Season)));
         Change<RtPvP2PracticeStartGuestRequestBodyData, ResRtPvP2PracticeStartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => JoinLeagueBattle<ResRtPvP2PracticeStartGuest>(visit, isPractice: true)));
         Change<RtPvP2ResultRequestBodyData, ResRtPvP2Result>(SettleLeagueBattle);
@@ -54,9 +56,11 @@ internal sealed partial class Api
         visit.Change(other);
     }
 
-    /// <summary>Whether the player can play now. The final is only for players who have reached it, and only in its hours.</summary>
-    private static bool CanPlay(Player player) => SeasonOf(player) != SeasonType.Final
-        || player.league.standing.final_status == (byte)FinalStatus.Complete && new OpenMarks(FinalHours)[Clock.Now.Hour];
+    /// <summary>Whether the player can play now. The final is only open in its hours.</summary>
+    private static bool CanPlay(Player player) => IsQualified(player) && (SeasonOf(player) != SeasonType.Final || new OpenMarks(FinalHours)[Clock.Now.Hour]);
+
+    /// <summary>The final is only for players who have reached it.</summary>
+    private static bool IsQualified(Player player) => SeasonOf(player) != SeasonType.Final || player.league.standing.final_status == (byte)FinalStatus.Complete;
 
     /// <summary>The host prepares the battle for both players. Until the guest joins, it can't be won, and it doesn't replace the guest's own battle.</summary>
     private T BeginLeagueBattle<T>(Visit visit, ulong opponent, string hash, bool isPractice) where T : CommonData, new()

@@ -197,6 +197,11 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal(Look(taro), Look(aki));
         Assert.Equal((200, 200, 200), (Begin("theirs"), Follow(), Begin("another")));
         Assert.Equal((492, 492, 200, 1), (Win(aki, "theirs"), Win(aki, "another"), Win(taro, "theirs"), Look(taro).won));
+
+        // In the final, guests need a place there, too.
+        SetClock(new DateTime(global::Server.Clock.Now.Year, global::Server.Clock.Now.Month, 27, 12, 0, 0));
+        foreach (var who in new[] { aki, taro }) Assert.NotEqual(0u, As(who, new ModRtPvP2RequestBodyData { title_pt = 5000, rtpvp2_final_status = (byte)(who == aki ? 1 : 0) }).player_id);
+        Assert.Equal((200, 476), (Begin("final"), Follow()));
     }
 
     [Fact]
