@@ -65,14 +65,24 @@ public partial class FriendListItem : LanguageUtil
         friendData = friend;
         unitIcon.EditUnitData(friend.GetCharaData(), sortType, friendData: friend);
         leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
-        foreach (var part in (SceneObject[])[cSkillNoticeTextObj, newMark, vsMark, friendSign, timeObj, friendPointObj, mailBoxObj, sendRequestObj,
-            receiveRequestObj, invaitMailObj, resultFriendRequestObj, teamDetailObj])
-            part.SetActive(false);
+        DisableAllFriendIconItem();
         RankParent.SetActive(true);
         rankValue.text = $"{friend.player_rank:#,0}";
         nameValue.text = ed.GetCPUPlayerName(friend);
         ShowPlate(true);
         PlacePlate(PlateBesideRank);
+        SetFriendDataFrame(friend);
+    }
+
+    private void DisableAllFriendIconItem()
+    {
+        foreach (var part in (SceneObject[])[cSkillNoticeTextObj, newMark, vsMark, friendSign, timeObj, friendPointObj, mailBoxObj, sendRequestObj,
+            receiveRequestObj, invaitMailObj, resultFriendRequestObj, teamDetailObj])
+            part.SetActive(false);
+    }
+
+    private void SetFriendDataFrame(FriendData friend)
+    {
         if (friend.isManagementSupport) rankingFrame.SetManagementSupport();
         else rankingFrame.SetFrame(friend.rtpvp2_frame_id);
     }
@@ -120,7 +130,7 @@ public partial class FriendListItem : LanguageUtil
                 ShowInvited(ed.userInfo.selectMissionData.IsInvitedFriend(friend.player_id));
                 break;
             case FriendListType.ResultFriendRequest:
-                ShowRequest(friend, true);
+                SetResultFriendRequestState(friend, true);
                 break;
             case FriendListType.LeagueRecordMatching:
                 RankParent.SetActive(false);
@@ -131,7 +141,7 @@ public partial class FriendListItem : LanguageUtil
             case FriendListType.LeagueResultRequest:
                 ShowPlate(false);
                 vsMark.SetActive(true);
-                ShowRequest(friend, !IsCPUData(friend.player_id) && !ed.IsCPUDataStatus(friend.player_id, true)
+                SetResultFriendRequestState(friend, !IsCPUData(friend.player_id) && !ed.IsCPUDataStatus(friend.player_id, true)
                     && !UIManager.instance.isFinishLeagueResultFriendRequest);
                 break;
             case FriendListType.LeagueFriendBattleMatcing:
@@ -143,7 +153,9 @@ public partial class FriendListItem : LanguageUtil
                 ShowPlate(false);
                 nameValue.text = "";
                 break;
-            case FriendListType.LeagueFriendBattleResultFriendRequest: ShowRequest(friend, !UIManager.instance.isFinishLeagueResultFriendRequest); break;
+            case FriendListType.LeagueFriendBattleResultFriendRequest:
+                SetResultFriendRequestState(friend, !UIManager.instance.isFinishLeagueResultFriendRequest);
+                break;
         }
     }
 
@@ -158,7 +170,7 @@ public partial class FriendListItem : LanguageUtil
     }
 
     /// <param name="isOpen">Whether the player can still be asked.</param>
-    private void ShowRequest(FriendData player, bool isOpen)
+    private void SetResultFriendRequestState(FriendData player, bool isOpen)
     {
         bool isFriend = ed.IsExsistFriendData(player.player_id);
         resultFriendRequestObj.SetActive(true);

@@ -9,7 +9,7 @@ public partial class FriendPageManager
         static () => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.All, [.. ed.getRequestFriendIdList], static answer =>
         {
             // Some requests may have been accepted in the meantime. The others are withdrawn.
-            if (answer.status_code == (int)StatusCode.AlreadyFriend) Show(FriendListType.Request);
+            if (answer.status_code == (int)StatusCode.AlreadyFriend) ReloadFriendList(FriendListType.Request);
             else ShowIfDone(answer, FriendListType.Request);
         }));
 
@@ -40,6 +40,6 @@ public partial class FriendPageManager
 
     private static void ShowIfDone(CommonData answer, FriendListType list)
     {
-        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) Show(list);
+        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) ReloadFriendList(list);
     }
 }

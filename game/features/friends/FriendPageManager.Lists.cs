@@ -130,7 +130,7 @@ public partial class FriendPageManager
                 case FriendListType.List:
                     nm.FriendList(Take(() =>
                     {
-                        Count("", ed.getFriendListCount, (int)ed.getFriendListMax);
+                        SetFriendInfoValue("", ed.getFriendListCount, (int)ed.getFriendListMax);
                         ShowSorted(type, nm.friendListData.friend_list?.Values, ConfirmDialogType.FriendNoList);
                     }));
                     break;
@@ -160,7 +160,7 @@ public partial class FriendPageManager
             };
         }
 
-        private void Count(string caption, int count, int most)
+        private void SetFriendInfoValue(string caption, int count, int most)
         {
             data.FriendInfoObject.SetActive(true);
             data.FriendInfoLabel.text = ed.GetLanguageData(caption);
@@ -178,7 +178,7 @@ public partial class FriendPageManager
         private void ShowRequests(FriendListType type, OrderedDictionary<string, FriendData> players, string caption, UIButton all, ConfirmDialogType nobody)
         {
             int count = requests = players?.Count ?? 0;
-            Count(caption, count, MostRequests);
+            SetFriendInfoValue(caption, count, MostRequests);
             data.friendList.Initialize(type, players?.Values ?? Enumerable.Empty<FriendData>(), SortType.Attribute, SortOrder.down, null, []);
             all.isEnabled = count > 0;
             if (count == 0) SendBack(nobody);
@@ -187,7 +187,7 @@ public partial class FriendPageManager
         private void ShowLetters()
         {
             MailData[] letters = [.. nm.mailListData.u_mail?.Values ?? Enumerable.Empty<MailData>()];
-            Count("comnon_name_488", letters.Length, ed.playerParamInfo.maxMailSolt);
+            SetFriendInfoValue("comnon_name_488", letters.Length, ed.playerParamInfo.maxMailSolt);
             ed.userInfo.readedMails.IntersectWith(letters.Select(static letter => letter.mail_no));
             ed.userInfo.unreadMails = letters.Length - ed.userInfo.readedMails.Count;
             data.friendList.Initialize(letters);

@@ -51,14 +51,15 @@ public partial class FriendPageManager
             switch (ed.friendListType)
             {
                 case FriendListType.LeagueRecordMatching: leagueFriendDetail.CloseRequest(); break;
-                case FriendListType.FriendInviteMailList: Show(FriendListType.FriendInviteMailList); break;
+                case FriendListType.FriendInviteMailList: ReloadFriendList(FriendListType.FriendInviteMailList); break;
                 default: ShowAfterRequest(status); break;
             }
         });
     }
 
     /// <summary>If the other player had already sent a request, both are friends at once.</summary>
-    private static void ShowAfterRequest(StatusCode status) => Show(status == StatusCode.AlreadyFriend ? FriendListType.List : FriendListType.Request);
+    private static void ShowAfterRequest(StatusCode status) =>
+        ReloadFriendList(status == StatusCode.AlreadyFriend ? FriendListType.List : FriendListType.Request);
 
     public void OnClickFriendRequestCancel(FriendData player)
     {
@@ -88,7 +89,7 @@ public partial class FriendPageManager
         Ask(player, "system_123", Say("system_59"), () => nm.FriendDelete(player.player_id, answer =>
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
-            if (ed.friendListType == FriendListType.List) Show(FriendListType.List);
+            if (ed.friendListType == FriendListType.List) ReloadFriendList(FriendListType.List);
             else leagueFriendDetail.ShowParted();
         }));
     }
@@ -147,8 +148,8 @@ public partial class FriendPageManager
         else cm.OpenConfirmDialog(notice.Value, Then(next), player.player_name);
     }
 
-    private static void ShowRequests() => Show(FriendListType.Request);
-    private static void ShowAsking() => Show(FriendListType.Accept);
+    private static void ShowRequests() => ReloadFriendList(FriendListType.Request);
+    private static void ShowAsking() => ReloadFriendList(FriendListType.Accept);
 
     private static Action<Action> Then(Action next) => close =>
     {
@@ -181,6 +182,6 @@ public partial class FriendPageManager
     private static void CloseQuestion(FriendListType list)
     {
         Play(SE_Type.SE_SELECT);
-        Show(list);
+        ReloadFriendList(list);
     }
 }

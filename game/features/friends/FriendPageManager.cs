@@ -25,7 +25,7 @@ public partial class FriendPageManager : ManagerPageBase
     }
 
     /// <summary>Opens a list, or loads it again if it is open.</summary>
-    private static void Show(FriendListType list)
+    private static void ReloadFriendList(FriendListType list)
     {
         ed.friendListType = list;
         sm.Go(list switch
