@@ -1,4 +1,3 @@
-using Net;
 using static ExternalData;
 using static TransitMode;
 
@@ -14,8 +13,7 @@ public partial class LeaguePageManager
     [Serializable]
     public class DataPageLeagueMyPastRecord
     {
-        public LeagueRankingItem prelimItem, finalItem;
-        public SceneObject prelimNodataMessage, finalNodataMessage;
+        public LeagueMyPastItemCreate prelimItemCreate, finalItemCreate;
     }
 
     [Serializable]
@@ -60,29 +58,20 @@ public partial class LeaguePageManager
 
         public override void SetPage()
         {
-            bool hasPlayed = Show(ed.rtPvP2LogPrelimPastDetailData, data.prelimItem, data.prelimNodataMessage, false);
-            Show(hasPlayed ? ed.rtPvP2LogFinalPastDetailData : null, data.finalItem, data.finalNodataMessage, true);
-        }
-
-        private static bool Show(RtPvP2RankingData end, LeagueRankingItem row, SceneObject none, bool hasRankPoints)
-        {
-            bool isThere = !string.IsNullOrEmpty(end?.rtpvp2_info);
-            row.sceneObject.SetActive(isThere);
-            none.SetActive(!isThere);
-            if (isThere) row.SetRankingItem(new LeagueRankingInfo(ed.getPlayerId, end), hasRankPoints);
-            return isThere;
+            bool hasPlayed = data.prelimItemCreate.Initialize(ed.rtPvP2LogPrelimPastDetailData, false);
+            data.finalItemCreate.Initialize(hasPlayed ? ed.rtPvP2LogFinalPastDetailData : null, true);
         }
     }
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 
-    public void ShowOwnPastRecord(uint cycle)
+    public void OnClickLeagueRecordList_MyPastRecordButton(uint cycle)
     {
         Play(SE_Type.SE_SELECT);
         nm.RtPvP2LogPastDetail(cycle, Then(OpenLeagueMyPastRecord));
     }
 
-    public void ShowPastRanking(uint cycle)
+    public void OnClickLeagueRecordList_GenericPastRecordButton(uint cycle)
     {
         Play(SE_Type.SE_SELECT);
         nm.RtPvP2RRankingLog(cycle, Then(OpenLeagueGeneralPastRecord));

@@ -131,9 +131,9 @@ public sealed class LeagueListTests : VisitorTest
         round.OnClickMyRecordButton();
         WaitFor(League_MyPastRecord);
         var own = manager.dataPageLeagueMyPastRecord;
-        Assert.Equal(("Hana", "1", true), (own.prelimItem.nameLabel.text, own.prelimItem.winLabel.text,
-            own.finalNodataMessage.isActiveSelf)); // the player wasn't in the final
-        manager.ShowPastRanking(last);
+        Assert.Equal(("Hana", "1", true), (own.prelimItemCreate.item.nameLabel.text, own.prelimItemCreate.item.winLabel.text,
+            own.finalItemCreate.noDataMessage.isActiveSelf)); // the player wasn't in the final
+        manager.OnClickLeagueRecordList_GenericPastRecordButton(last);
         WaitFor(League_GeneralPastRecord);
         Assert.NotEmpty(Rows<LeagueRankingItem>(manager.dataPageLeagueGeneralPastRecord.scrollList));
         manager.OnClickLeagueRecordHeader_PastRecord();

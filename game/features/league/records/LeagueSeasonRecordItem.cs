@@ -32,13 +32,23 @@ public sealed class LeagueSeasonRecordItem : InfiniteScrollItemBase
     {
         cycle = past.rtpvp2_id;
         nameValueLabel.text = ed.GetLeagueCycleData(cycle) is { } data ? ed.GetLanguageData("common_name_819", data.cycleNo % 100) : "";
-        bool hasPlayed = past.league_badge > Absent;
-        myRecordButton.SetButtonType(hasPlayed ? ButtonType.orange : ButtonType.panelOff, false);
-        myRecordButton.buttonCollider.enabled = hasPlayed;
-        if (Badges.TryGetValue(past.league_badge, out string badge)) batchTextureString.SetTexture(badge);
+        MyRecordButtonDisplay(past.league_badge);
+        BatchDisplay(past.league_badge);
     }
 
-    public void OnClickMyRecordButton() => GetAbove<LeaguePageManager>().ShowOwnPastRecord(cycle);
+    private void MyRecordButtonDisplay(int badge)
+    {
+        bool hasPlayed = badge > Absent;
+        myRecordButton.SetButtonType(hasPlayed ? ButtonType.orange : ButtonType.panelOff, false);
+        myRecordButton.buttonCollider.enabled = hasPlayed;
+    }
 
-    public void OnClickGeneralRecordButton() => GetAbove<LeaguePageManager>().ShowPastRanking(cycle);
+    private void BatchDisplay(int badge)
+    {
+        if (Badges.TryGetValue(badge, out string texture)) batchTextureString.SetTexture(texture);
+    }
+
+    public void OnClickMyRecordButton() => GetAbove<LeaguePageManager>().OnClickLeagueRecordList_MyPastRecordButton(cycle);
+
+    public void OnClickGeneralRecordButton() => GetAbove<LeaguePageManager>().OnClickLeagueRecordList_GenericPastRecordButton(cycle);
 }
