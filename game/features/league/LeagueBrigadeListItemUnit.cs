@@ -26,6 +26,7 @@ public sealed class LeagueBrigadeListItemUnit : LocationListItemUnit
         ed.SetStatusUpLabel(speedValue, false);
     }
 
-    public void ShowViolation(bool isOn) =>
-        violateSprite.SetActive(isOn && unit != null && ed.teamSpecialRuleList.Exists(rule => rule.IsViolateOnTeamBrigade(unit)));
+    private bool isViolateSpecialRule => unit != null && ed.teamSpecialRuleList.Exists(rule => rule.IsViolateOnTeamBrigade(unit));
+
+    public void ShowViolation(bool isOn) => violateSprite.SetActive(isOn && isViolateSpecialRule);
 }

@@ -18,7 +18,7 @@ public sealed class LeagueBrigadeRollListAdviser : TeamRollListAdviser<LeagueBri
     protected override void ShowTeam(LeagueBrigadeListItem row, int team) => row.SetItem(team);
 
     /// <summary>Removes all marks, since rows are reused for other teams.</summary>
-    public void HideViolations() => rows.ForEach(static row => row.ShowViolation(false));
+    public void StopViolateSprite() => rows.ForEach(static row => row.ShowViolation(false));
 
     protected override void OnTeamChanged()
     {

@@ -69,6 +69,8 @@ public partial class LeaguePageManager
         private readonly List<LeagueRewardTitleLeagueTab> tabs = [];
         private uint leagueId;
 
+        public enum LeagueIdOffset { Plus, Minus }
+
         private static bool isPrelim => ed.selectedSeasonType == SeasonType.Prelim;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardTitle;
@@ -78,11 +80,11 @@ public partial class LeaguePageManager
             base.Start();
             var leagues = ed.GetLeagueLeagueIds();
             if (!leagues.Contains(leagueId)) leagueId = leagues.Skip(isPrelim && leagues.Count > 1 ? 1 : 0).FirstOrDefault();
-            if (tabs.Count != leagues.Count) MakeTabs(leagues);
-            SelectTab();
+            if (tabs.Count != leagues.Count) CreateLeagueTab(leagues);
+            SelectLeagueTab();
         }
 
-        private void MakeTabs(List<uint> leagues)
+        private void CreateLeagueTab(List<uint> leagues)
         {
             foreach (var old in tabs) Component.DestroyImmediate(old.sceneObject);
             tabs.Clear();
@@ -95,7 +97,7 @@ public partial class LeaguePageManager
             header.leagueTabGrid.Reposition();
         }
 
-        private void SelectTab()
+        private void SelectLeagueTab()
         {
             foreach (var tab in tabs) tab.SelectLeagueTab(leagueId);
         }
@@ -111,12 +113,12 @@ public partial class LeaguePageManager
         {
             if (league == leagueId) return;
             leagueId = league;
-            SelectTab();
+            SelectLeagueTab();
             ReopenPage();
         }
 
         /// <summary>Selects the next or previous league. After the last one comes the first.</summary>
-        public void Turn(int direction) => ChangePage(ed.GetLeagueId(leagueId, direction, true));
+        public void ChangePage(LeagueIdOffset offset) => ChangePage(ed.GetLeagueId(leagueId, offset == LeagueIdOffset.Plus ? 1 : -1, true));
     }
 
     private sealed class PageLeagueRewardRanking(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRewardRanking)
@@ -137,9 +139,9 @@ public partial class LeaguePageManager
 
     public void ChangeRewardTitlePage(uint league) => pageLeagueRewardTitle.ChangePage(league);
 
-    public void OnClickLeagueRewardTitle_LeftLeagueId() => pageLeagueRewardTitle.Turn(-1);
+    public void OnClickLeagueRewardTitle_LeftLeagueId() => pageLeagueRewardTitle.ChangePage(PageLeagueRewardTitle.LeagueIdOffset.Minus);
 
-    public void OnClickLeagueRewardTitle_RightLeagueId() => pageLeagueRewardTitle.Turn(1);
+    public void OnClickLeagueRewardTitle_RightLeagueId() => pageLeagueRewardTitle.ChangePage(PageLeagueRewardTitle.LeagueIdOffset.Plus);
 
     public void OnClickLeagueSelectReward_Back() => sm.Go(League_Top);
 

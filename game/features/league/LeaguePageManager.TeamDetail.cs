@@ -69,7 +69,7 @@ public partial class LeaguePageManager
             if (ed.IsExsistFriendData(friendData.player_id)) data.friendRequestButton.isEnabled = false;
         }
 
-        public void AskToBeFriends() => FriendPageManager.AskOpponent(data.friendListItem, status =>
+        public void OnClickTarnwoldFriendRequestOK() => FriendPageManager.AskOpponent(data.friendListItem, status =>
         {
             if (status == StatusCode.OK) Close();
         });
@@ -82,7 +82,7 @@ public partial class LeaguePageManager
 
     public void OpenRankingTeamDetailWindow(LeagueRankingItem row, TransitMode from) => pageLeagueTeamDetail.Open(row.friendData, TeamDetailType.Ranking, from);
 
-    public void OnClickLeagueTeamDetail_YesButton() => pageLeagueTeamDetail.AskToBeFriends();
+    public void OnClickLeagueTeamDetail_YesButton() => pageLeagueTeamDetail.OnClickTarnwoldFriendRequestOK();
 
     public void OnClickLeagueTeamDetail_NoButton() => OnClickLeagueTeamDetail_CloseButton();
 

@@ -75,7 +75,7 @@ public partial class LeaguePageManager
     private void StopViolateAnim()
     {
         dataPageLeagueBrigadeTeam.commonTelop.Stop();
-        dataPageLeagueBrigadeTeam.rollListAdviser.HideViolations();
+        dataPageLeagueBrigadeTeam.rollListAdviser.StopViolateSprite();
     }
 
     // ---- taps ---------------------------------------------------------------------------------------------------
