@@ -5,7 +5,7 @@ using static TransitMode;
 public partial class TowerPageManager
 {
     [Serializable]
-    public class DataPageTowerReward
+    public class DataPageTowerRewardMap
     {
         public InfiniteScrollTowerRewardList scrollList;
         public UISprite rewardCompleteButton, rewardMapButton, rewardFirstClearButton;
@@ -13,23 +13,30 @@ public partial class TowerPageManager
         public SceneObject noneText;
     }
 
-    public DataPageTowerReward dataPageTowerReward = new();
+    public DataPageTowerRewardMap dataPageTowerRewardMap = new();
 
-    private sealed class PageTowerReward(TowerPageManager manager, Transform root) : PageBase(manager, root)
+    /// <summary>One page for all three kinds of rewards, each with a tab.</summary>
+    private sealed class PageTowerRewardMap(TowerPageManager manager, Transform root) : PageBase(manager, root)
     {
         private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
         /// <summary>How much closer to the middle the two tabs are without a third one.</summary>
         private const float Nearer = 100;
 
-        private readonly DataPageTowerReward data = manager.dataPageTowerReward;
+        private readonly DataPageTowerRewardMap data = manager.dataPageTowerRewardMap;
         /// <summary>The position of the outer tabs if there are three.</summary>
-        private readonly float side = manager.dataPageTowerReward.rewardCompleteButton.transform.localPosition.x;
+        private readonly float side = manager.dataPageTowerRewardMap.rewardCompleteButton.transform.localPosition.x;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Tower_RewardComplete or Tower_RewardMap or Tower_RewardFirstClear;
 
         public override void Start()
         {
             base.Start();
+            SetTowerRewardHeader();
+            SetPage();
+        }
+
+        private void SetTowerRewardHeader()
+        {
             foreach (var (tab, shown) in new[] { (data.rewardCompleteButton, Tower_RewardComplete), (data.rewardMapButton, Tower_RewardMap),
                 (data.rewardFirstClearButton, Tower_RewardFirstClear) })
                 tab.spriteName = page == shown ? TabOn : TabOff;
@@ -37,10 +44,9 @@ public partial class TowerPageManager
             data.rewardFirstClearButton.sceneObject.SetActive(hasFirstClears);
             Place(data.rewardMapButton, hasFirstClears ? -side : Nearer - side);
             Place(data.rewardCompleteButton, hasFirstClears ? side : side - Nearer);
-            ShowRewards();
         }
 
-        private void ShowRewards()
+        private void SetPage()
         {
             uint mission = ed.selectedTowerMissionId;
             data.titleLabel.text = ed.selectedTowerMissionInfo is { } tower ? ed.GetLanguageData(tower.langMissionTitleId) : "";
@@ -67,7 +73,7 @@ public partial class TowerPageManager
                 Turn(false);
                 while (!IsTweensClose) yield return null;
                 if (!isOn) yield break;
-                ShowRewards();
+                SetPage();
                 Turn(true);
             }
 

@@ -13,10 +13,9 @@ public partial class TowerPageManager
         /// <summary>Shown if a tap on the picture opens news.</summary>
         public SceneObject detailRoot;
         public UIProgressBar climbed;
-        /// <summary>The reward at the top, and the mark for players who already have it.</summary>
-        public SceneObject rewardRoot, rewardGetIcon;
-        public RewardIcon rewardItem;
-        public UILabel rewardName;
+        public TowerFirstRewardItem rewardItem;
+        /// <summary>The mark for players who already have the reward at the top.</summary>
+        public SceneObject rewardGetIcon;
         public TokkouButton tokkouButton;
     }
 
@@ -45,7 +44,8 @@ public partial class TowerPageManager
             data.catPointsLabel.text = $"{ed.getPlayerTavolenPoint:N0}";
             data.catPointsButton.isEnabled = nm.GetTavolenProductList(JewelShopType.Tavolen).Count > 0;
             ShowBanner();
-            ShowTopReward();
+            data.rewardItem.SetCompleteRewardItem(ed.selectedTowerCompleteRewards.Values.FirstOrDefault());
+            data.rewardGetIcon.SetActive(ed.isGetSelectedTowerCompleteRewards);
             ed.DeleteCacheExistTokkou();
             data.tokkouButton.Init(StageCategory.SRoad, null);
         }
@@ -56,16 +56,6 @@ public partial class TowerPageManager
             data.banner.enabled = hasNews;
             data.detailRoot.SetActive(hasNews);
             data.towerBanner.LoadStageTexture(StageCategory.SRoad, ed.selectedTowerStageData?.id ?? 0, ed.selectedTowerStageData?.imageId ?? 0);
-        }
-
-        private void ShowTopReward()
-        {
-            var top = ed.selectedTowerCompleteRewards.Values.Select(static reward => TowerRewardItem.ItemsOf(reward).FirstOrDefault()).FirstOrDefault();
-            data.rewardRoot.SetActive(top != null);
-            data.rewardGetIcon.SetActive(ed.isGetSelectedTowerCompleteRewards);
-            if (top == null) return;
-            data.rewardItem.Show(top, isCounted: false);
-            data.rewardName.text = ed.GetFullName(top);
         }
     }
 

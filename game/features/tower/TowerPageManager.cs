@@ -5,7 +5,7 @@ using static TransitMode;
 /// <summary>The tower, which the player climbs with three teams: its rewards, the teams, and the player's progress.</summary>
 public partial class TowerPageManager : ManagerPageBase
 {
-    public Transform rootPageTowerTop, rootPageTowerReward, rootPageTowerBrigadeTeam, rootPageTowerConfirmTeam, rootPageTowerSubMission;
+    public Transform rootPageTowerTop, rootPageTowerRewardMap, rootPageTowerBrigadeTeam, rootPageTowerConfirmTeam, rootPageTowerSubMission;
 
     private static TransitMode page => (TransitMode)ed.transitParamTo;
 
@@ -20,7 +20,7 @@ public partial class TowerPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageTowerTop(this, rootPageTowerTop));
-        pages.AddPage(new PageTowerReward(this, rootPageTowerReward));
+        pages.AddPage(new PageTowerRewardMap(this, rootPageTowerRewardMap));
         pages.AddPage(new PageTowerBrigadeTeam(this, rootPageTowerBrigadeTeam));
         pages.AddPage(new PageTowerConfirmTeam(this, rootPageTowerConfirmTeam));
         pages.AddPage(new PageSubMission(this, rootPageTowerSubMission, dataPageTowerSubMission, static () => ed.selectedTowerMissionId,
