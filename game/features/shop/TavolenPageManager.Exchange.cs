@@ -14,13 +14,13 @@ public partial class TavolenPageManager
 
     private Product selected;
 
-    private uint purse => ed.getPlayerConsumePointMaxCap(selected.consumeItemData.ItemType, shop.coin);
+    private uint purse => ed.getPlayerConsumePointMaxCap(selected.consumeItemData.ItemType, shop.gemLimitedId);
 
     private void OnClickSelectProduct(Product product)
     {
         Play(SE_Type.SE_SELECT);
         selected = product;
-        sm.Go(shop.confirm);
+        sm.Go(shop.confirmPage);
     }
 
     /// <summary>Returns how many the player's coins, the stock and the counter allow.</summary>
@@ -64,7 +64,7 @@ public partial class TavolenPageManager
 
     private void ShowSelected()
     {
-        buyConfirmTitleLabel.text = ed.GetLanguageData(PageBook.Of(shop.confirm).title);
+        buyConfirmTitleLabel.text = ed.GetLanguageData(PageBook.Of(shop.confirmPage).title);
         productListItem.SetData(selected, null);
         needPointIcon.spriteName = playerPointIcon.spriteName = productListItem.pointMark.spriteName;
         playerPoint.text = $"{purse:#,0}";
@@ -90,7 +90,7 @@ public partial class TavolenPageManager
     public void OnClickBuyConfirmOk()
     {
         uint count = (uint)multiSelectCounter.currentCnt;
-        if (shop.coin == 0) nm.JewelShop(selected.shopId, count, ConfirmBuyResponse);
+        if (shop.gemLimitedId == 0) nm.JewelShop(selected.shopId, count, ConfirmBuyResponse);
         else nm.JewelShopLimited(selected.shopId, count, ConfirmBuyResponse);
         Leave();
     }
@@ -101,14 +101,14 @@ public partial class TavolenPageManager
         Leave();
     }
 
-    private void Leave() => sm.Go(shop.page);
+    private void Leave() => sm.Go(shop.shopPage);
 
     private void ConfirmBuyResponse(CommonData answer)
     {
         if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code))
             cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TavolenBuySuccess, static close => close());
         if (this == null || shop == null) return; // the player has left the page
-        ShowPurse();
+        SetConsumePoint();
         ShowProducts();
     }
 }

@@ -7,23 +7,23 @@ using Product = InfiniteScrollTavolenListItem.Product;
 /// <summary>The exchange: a shop for each kind of coin that players earn, and one for each current limited coin.</summary>
 public partial class TavolenPageManager : ManagerPageBase
 {
-    /// <param name="coin">The id of the limited coin that the shop takes, or 0.</param>
-    private sealed record Shop(TransitMode page, TransitMode confirm, JewelShopType type, PresentItemType pays, ushort coin = 0)
+    /// <param name="gemLimitedId">The id of the limited coin that the shop takes, or 0.</param>
+    private sealed record PageInfoData(TransitMode shopPage, TransitMode confirmPage, JewelShopType shopType, PresentItemType consumeItem, ushort gemLimitedId = 0)
     {
-        public string name => ed.GetItemLanguage((uint)pays, 0)
-            + (type == JewelShopType.Tavolen && ed.isTavolenShop_TradeJewel ? $"\n/{ed.GetItemLanguage((uint)PresentItemType.Jewel, 0)}" : "");
+        public string name => ed.GetItemLanguage((uint)consumeItem, 0)
+            + (shopType == JewelShopType.Tavolen && ed.isTavolenShop_TradeJewel ? $"\n/{ed.GetItemLanguage((uint)PresentItemType.Jewel, 0)}" : "");
 
-        public List<JewelShopListData> products => coin == 0 ? nm.GetTavolenProductList(type) : nm.GetTavolenProductLimitedList(coin);
+        public List<JewelShopListData> products => gemLimitedId == 0 ? nm.GetTavolenProductList(shopType) : nm.GetTavolenProductLimitedList(gemLimitedId);
     }
 
-    private static readonly Shop[] CoinShops =
+    private static readonly PageInfoData[] pageInfoDataTable =
     [
         new(Shop_TavolenTop, Shop_TavolenBuyConfirm, JewelShopType.Tavolen, PresentItemType.Gem),
         new(Shop_TrialCoinTop, Shop_TrialCoinBuyConfirm, JewelShopType.Trial, PresentItemType.Gem_Rare),
         new(Shop_LeagueCoinTop, Shop_LeagueCoinBuyConfirm, JewelShopType.League, PresentItemType.Gem_Special),
     ];
 
-    private static readonly TransitMode[] LimitedPages =
+    private static readonly TransitMode[] limitedShopPages =
     [
         Shop_LimitedCoinFirst, Shop_LimitedCoinSecond, Shop_LimitedCoinThird, Shop_LimitedCoinFourth, Shop_LimitedCoinFifth,
         Shop_LimitedCoinSix, Shop_LimitedCoinSeven, Shop_LimitedCoinEight, Shop_LimitedCoinNine, Shop_LimitedCoinTen,
@@ -38,8 +38,8 @@ public partial class TavolenPageManager : ManagerPageBase
     public List<UISprite> attributeButtons, attributeLights;
     public BannerTavolenBase limitedBanner;
 
-    private List<Shop> shops = [];
-    private Shop shop;
+    private List<PageInfoData> shops = [];
+    private PageInfoData shop;
 
     /// <summary>
     /// The page from which the player came, such as the league, or a training for which coins were missing. It doesn't change while the player views the units
@@ -71,10 +71,10 @@ public partial class TavolenPageManager : ManagerPageBase
     // ---- shops --------------------------------------------------------------------------------------------------
 
     /// <summary>Returns the shops of the same kind as the page, as far as they have something to sell.</summary>
-    private static List<Shop> FindShops(TransitMode page) => page <= Shop_LeagueCoinBuyConfirm
-        ? [.. CoinShops.Where(shop => shop.products.Count > 0)]
-        : [.. ed.openLimitedShops.Take(LimitedPages.Length).Select(static (coin, i) =>
-            new Shop(LimitedPages[i], Shop_LimitedCoinConfirm, JewelShopType.Limited, PresentItemType.Gem_Limited, coin.jewel_limited_id))];
+    private static List<PageInfoData> FindShops(TransitMode page) => page <= Shop_LeagueCoinBuyConfirm
+        ? [.. pageInfoDataTable.Where(shop => shop.products.Count > 0)]
+        : [.. ed.openLimitedShops.Take(limitedShopPages.Length).Select(static (coin, i) =>
+            new PageInfoData(limitedShopPages[i], Shop_LimitedCoinConfirm, JewelShopType.Limited, PresentItemType.Gem_Limited, coin.jewel_limited_id))];
 
     private sealed class PageTavolenShopContents(TavolenPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -84,9 +84,9 @@ public partial class TavolenPageManager : ManagerPageBase
         {
             base.Start();
             var page = (TransitMode)ed.transitParamTo;
-            if (CoinShops.Any(shop => shop.confirm == page) || page == Shop_LimitedCoinConfirm) return; // the page stays below the question
+            if (pageInfoDataTable.Any(shop => shop.confirmPage == page) || page == Shop_LimitedCoinConfirm) return; // the page stays below the question
             manager.shops = FindShops(page);
-            manager.Show(manager.shops.Find(shop => shop.page == page) ?? manager.shops.FirstOrDefault());
+            manager.Show(manager.shops.Find(shop => shop.shopPage == page) ?? manager.shops.FirstOrDefault());
         }
 
         /// <summary>The last offer may end while the page is open.</summary>
@@ -107,7 +107,7 @@ public partial class TavolenPageManager : ManagerPageBase
         });
     }
 
-    private void Show(Shop chosen)
+    private void Show(PageInfoData chosen)
     {
         if (shop != chosen) scrollList.Clear(true);
         shop = chosen;
@@ -117,12 +117,12 @@ public partial class TavolenPageManager : ManagerPageBase
             return;
         }
         ShowTabs();
-        ShowPurse();
+        SetConsumePoint();
         ShowBanner();
         ShowProducts();
         bool isNew = false;
         foreach (var product in shop.products)
-            isNew |= shop.coin == 0 ? ed.userInfo.AddSawJewelShopItems(product.jewel_shop_id) : ed.userInfo.AddSawJewelLimitedShopItems(product.jewel_shop_id);
+            isNew |= shop.gemLimitedId == 0 ? ed.userInfo.AddSawJewelShopItems(product.jewel_shop_id) : ed.userInfo.AddSawJewelLimitedShopItems(product.jewel_shop_id);
         if (!isNew) return;
         ed.userInfo.Save();
         cm.pageManager.dataPageCommon.footer.SetShopCampaignBadge();
@@ -132,33 +132,33 @@ public partial class TavolenPageManager : ManagerPageBase
     private void ShowTabs()
     {
         tabs.Clear();
-        foreach (var other in shops.Count > 1 || shop.coin != 0 ? shops : [])
+        foreach (var other in shops.Count > 1 || shop.gemLimitedId != 0 ? shops : [])
         {
             bool isUnseen = other != shop
-                && (other.coin == 0 ? nm.IsNotSeenProductsExistAtTavolenShop((ushort)other.type) : nm.IsNotSeenProductsExistAtTavolenShopLimited(other.coin));
-            tabs.Add().SetState(other.pays, other.coin, other.name, other == shop, isUnseen, () => OnClickPageTab(other));
+                && (other.gemLimitedId == 0 ? nm.IsNotSeenProductsExistAtTavolenShop((ushort)other.shopType) : nm.IsNotSeenProductsExistAtTavolenShopLimited(other.gemLimitedId));
+            tabs.Add().SetState(other.consumeItem, other.gemLimitedId, other.name, other == shop, isUnseen, () => OnClickPageTab(other));
         }
         tabs.Initialize(shops.IndexOf(shop));
     }
 
-    private void OnClickPageTab(Shop chosen)
+    private void OnClickPageTab(PageInfoData chosen)
     {
         if (chosen == shop) return;
         Play(SE_Type.SE_SELECT);
-        sm.Go(chosen.page);
+        sm.Go(chosen.shopPage);
     }
 
-    private void ShowPurse()
+    private void SetConsumePoint()
     {
-        pointIcon.spriteName = GetPointItemIconName(shop.pays, shop.coin);
-        pointBg.color = shop.pays switch
+        pointIcon.spriteName = GetPointItemIconName(shop.consumeItem, shop.gemLimitedId);
+        pointBg.color = shop.consumeItem switch
         {
             PresentItemType.Gem => Color.Rgb(190, 35, 9),
             PresentItemType.Gem_Special => Color.Rgb(241, 112, 34),
             _ => Color.Rgb(227, 175, 64),
         };
-        pointValue.text = $"{ed.getPlayerConsumePointMaxCap(shop.pays, shop.coin):#,0}";
-        var end = ed.getReleaseGemLimitedOpenData(shop.coin)?.expire_date;
+        pointValue.text = $"{ed.getPlayerConsumePointMaxCap(shop.consumeItem, shop.gemLimitedId):#,0}";
+        var end = ed.getReleaseGemLimitedOpenData(shop.gemLimitedId)?.expire_date;
         bool isEnding = end != null && !TimeUtility.IsStandingEvent(end.Value);
         timeStrip.SetActive(isEnding);
         timeLimit.text = isEnding ? ed.GetLanguageData("system_425", $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}") : "";
@@ -168,8 +168,8 @@ public partial class TavolenPageManager : ManagerPageBase
     private void ShowBanner()
     {
         const float BannerRoom = 170;
-        bool isShown = ed.getReleaseGemLimitedOpenData(shop.coin) is { } gem && ed.tavoLenLimitedBanners.IsCache(gem.banner_id);
-        if (isShown) limitedBanner.SetTavolenLimitedBannerData(ed.getReleaseGemLimitedOpenData(shop.coin));
+        bool isShown = ed.getReleaseGemLimitedOpenData(shop.gemLimitedId) is { } gem && ed.tavoLenLimitedBanners.IsCache(gem.banner_id);
+        if (isShown) limitedBanner.SetTavolenLimitedBannerData(ed.getReleaseGemLimitedOpenData(shop.gemLimitedId));
         if (isShown == limitedBanner.sceneObject.isActiveSelf) return;
         limitedBanner.sceneObject.SetActive(isShown);
         MakeRoom(isShown ? BannerRoom : -BannerRoom);
@@ -203,8 +203,8 @@ public partial class TavolenPageManager : ManagerPageBase
         get
         {
             var filters = ed.userInfo.pointShopFilter ??= new();
-            if (!filters.TryGetValue($"{(int)shop.page}", out var filter))
-                filters[$"{(int)shop.page}"] = filter = [.. attributeButtons.Select(static _ => true)];
+            if (!filters.TryGetValue($"{(int)shop.shopPage}", out var filter))
+                filters[$"{(int)shop.shopPage}"] = filter = [.. attributeButtons.Select(static _ => true)];
             return filter;
         }
     }
