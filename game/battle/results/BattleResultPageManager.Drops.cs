@@ -16,7 +16,7 @@ public partial class BattleResultPageManager
         public SceneObject nothing, limitedTimes, guest;
         /// <summary>Hidden in lessons, in which nothing can be found.</summary>
         public SceneObject paper;
-        public LimitedTavolenList limitedGems;
+        public InfiniteScrollLimitedTavolenList limitedGems;
         public UIButton okButton, rematchButton, nextMissionButton;
         public UILabel remainCount;
     }
@@ -98,13 +98,13 @@ public partial class BattleResultPageManager
             while (ed.limitedTavolenDropDatas.canOpen && CommonManager.isInstance)
             {
                 var mode = ed.GetMissionPlayMode();
-                var items = LimitedTavolenList.CreateItemDatas(ed.limitedTavolenDropDatas, mode != MissionPlayMode.Solo,
+                var items = InfiniteScrollLimitedTavolenList.CreateItemDatas(ed.limitedTavolenDropDatas, mode != MissionPlayMode.Solo,
                     mode == MissionPlayMode.MultiHost, MultiplayManager.instance.leftPlayerIdList.Count == 0);
                 bool isSeen = items.Count == 0;
                 if (!isSeen)
                 {
                     Play(SE_Type.SE_SPACIAL_REWARD);
-                    cm.OpenNested1Window(data.limitedGems, LimitedTavolenList.WindowWidth, LimitedTavolenList.GetWindowHeight(items.Count),
+                    cm.OpenNested1Window(data.limitedGems, InfiniteScrollLimitedTavolenList.WindowWidth, InfiniteScrollLimitedTavolenList.GetWindowHeight(items.Count),
                         "result_gems", () => isSeen = true).SetItems(items);
                 }
                 while (!isSeen) yield return null;

@@ -2,7 +2,7 @@ using Net;
 using static ExternalData;
 
 /// <summary>The event tokens that a battle has given, and the reasons.</summary>
-public sealed class LimitedTavolenList : Component
+public sealed class InfiniteScrollLimitedTavolenList : Component
 {
     public enum DropType { MissionSuccess, MyselfHost, AllTogether }
 
@@ -46,7 +46,7 @@ public sealed class LimitedTavolenListItem : LanguageUtil
     public UILabel title, body, num;
     public PresentIconBase presentIconBase;
 
-    public void SetItem(LimitedTavolenList.DropType kind, EventInfoData gems)
+    public void SetItem(InfiniteScrollLimitedTavolenList.DropType kind, EventInfoData gems)
     {
         title.text = ed.GetLanguageData(Titles[(int)kind]);
         presentIconBase.EditItemData(GameConfig.PresentItemType.Gem_Limited, gems.id, 0, 0);
