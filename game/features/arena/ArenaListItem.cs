@@ -15,9 +15,9 @@ public sealed class ArenaListItem : ArenaTeamRow
 
     public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
 
-    public override void ShowTeam(int number)
+    public override void SetDeckMembers(int number)
     {
-        base.ShowTeam(number);
+        base.SetDeckMembers(number);
         Show(ed.GetPvPTeamCharaDatas((uint)number), ed.GetPvPTeamTotalHp((uint)number), true);
         SetBadges(number == ed.getCurrentPvPTeamNo);
     }
@@ -35,10 +35,10 @@ public sealed class ArenaListItem : ArenaTeamRow
     {
         totalHp.text = $"{hp:#,0}";
         for (int i = 0; i < itemUnits.Count; i++) itemUnits[i].SetMember(i + 1, members.ElementAtOrDefault(i), isOwn);
-        ShowTab();
+        UpdateTabType();
     }
 
-    private void ShowTab()
+    private void UpdateTabType()
     {
         bool isValues = ed.tabItemTypePvPLocation == TabItemTypePvPLocation.Parameter;
         foreach (var cell in itemUnits) cell.SetTabItem(isValues ? TabItemTypeLocation.Parameter : TabItemTypeLocation.FieldSkill);
@@ -67,7 +67,7 @@ public sealed class ArenaListItem : ArenaTeamRow
     {
         Play(SE_Type.SE_SELECT);
         ed.tabItemTypePvPLocation = tab;
-        ShowTab();
+        UpdateTabType();
         GetAbove<ArenaPageManager>().SetTabsState();
     }
 

@@ -44,7 +44,7 @@ public partial class ArenaPageManager
         {
             base.Start();
             data.rollListAdviser.ResetAllItems();
-            ShowCountDown();
+            SetPhantomCountDownUI();
             ed.CheckPlayPvPPhantomCutInList();
             SetEnemyDeck();
         }
@@ -76,7 +76,7 @@ public partial class ArenaPageManager
             data.arenaUXManager.PlayCutIn(pattern);
         }
 
-        private void ShowCountDown()
+        private void SetPhantomCountDownUI()
         {
             var phantom = ed.GetPvPOpponentPhantom(1);
             data.arenaPhatomCountDown.SetActive(phantom != null);

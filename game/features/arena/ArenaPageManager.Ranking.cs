@@ -55,7 +55,7 @@ public partial class ArenaPageManager
 
     private static string TellPlace(long place) => place > 0 ? ed.GetPlaceText(place) : "-";
 
-    private sealed class PageArenaRecordList(ArenaPageManager manager, Transform root) : PageBase(manager, root)
+    private sealed class PageArenaRankingRecordList(ArenaPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == Arena_RankingRecordList;
 
@@ -72,7 +72,7 @@ public partial class ArenaPageManager
         }
     }
 
-    private sealed class PageArenaOpponentTeam(ArenaPageManager manager, Transform root) : PageBase(manager, root)
+    private sealed class PageArenaOpponentTeamConfirm(ArenaPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is Arena_OpponentTeamConfirm or Arena_RecordOpponentTeamConfirm;
 
@@ -90,17 +90,20 @@ public partial class ArenaPageManager
     public void OnClickArenaRankingHeader_FriendButton() => OpenRanking(Arena_RankingFriend);
     public void OnClickArenaRankingHeader_AroundButton() => OpenRanking(Arena_RankingAround);
 
+    /// <summary>Returns the id of the open arena. If there is none, returns 0 and tells the player.</summary>
+    private static uint getPvPId()
+    {
+        if (ed.getOpenPvPId == 0) TellClosed();
+        return ed.getOpenPvPId;
+    }
+
     /// <summary>A ranking that was loaded recently isn't loaded again.</summary>
     private static void OpenRanking(TransitMode ranking)
     {
         Play(SE_Type.SE_SELECT);
         if (page == ranking) return;
-        uint arena = ed.getOpenPvPId;
-        if (arena == 0)
-        {
-            TellClosed();
-            return;
-        }
+        uint arena = getPvPId();
+        if (arena == 0) return;
         var show = Then(() => sm.Go(ranking));
         switch (ranking)
         {
@@ -122,13 +125,13 @@ public partial class ArenaPageManager
     public void OnClickArenaRecordList_RecordButton()
     {
         Play(SE_Type.SE_SELECT);
-        uint arena = ed.getOpenPvPId;
-        if (arena == 0) TellClosed();
-        else if (nm.CheckRankingSelfUpdateTime()) nm.RankingSelf(arena, Then(static () => sm.Go(Arena_RankingGeneral)));
+        uint arena = getPvPId();
+        if (arena == 0) return;
+        if (nm.CheckRankingSelfUpdateTime()) nm.RankingSelf(arena, Then(static () => sm.Go(Arena_RankingGeneral)));
         else sm.Go(Arena_RankingGeneral);
     }
 
-    public static void OpenRecord(uint arena)
+    public static void OnClickArenaRecordList_RecordButton(uint arena)
     {
         Play(SE_Type.SE_SELECT);
         if (nm.CheckRankingLog(arena)) nm.RankingLog(arena, Then(static () => sm.Go(Arena_RankingRecord)));

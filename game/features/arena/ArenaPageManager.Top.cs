@@ -13,17 +13,15 @@ public partial class ArenaPageManager
     [Serializable]
     public class DataPageArenaTop
     {
-        public UITexture navigator;
-        public SceneObject naviArea;
-        public UILabel naviMessage, floorNumber, arenaPointValueLabel, nextCaption, arenaNextPointValueLabel, recordWinValueLabel, recordloseValueLabel,
+        public PvPNaviMessage pvpNaviMessage;
+        public UILabel floorNumber, arenaPointValueLabel, nextCaption, arenaNextPointValueLabel, recordWinValueLabel, recordloseValueLabel,
             limitTimeLabel, tipsWindowLabel;
         public Transform floorMapArrow, floorMap_1, floorMap_50, floorMap_100;
         public UIProgressBar pointSlider;
         public CampaignItemController campaignItemController;
         /// <summary>The buttons that are grey while the arena is closed.</summary>
-        public UIButton confirmButton, editDeckButton, rankingButton, rewardButton;
-        /// <summary>Highlights the button that leads to an opponent.</summary>
-        public TweenColor tweenColor;
+        public UIButton editDeckButton, rankingButton, rewardButton;
+        public PvPConfirmButton confirmButton;
         public TokkouButton tokkouButton;
         public PhantomInfoButton phantomInfoButton;
         /// <summary>Shown instead of the guide while there are phantoms: their rewards, and how often the player has won them today.</summary>
@@ -68,10 +66,10 @@ public partial class ArenaPageManager
             var (low, high) = ((long)ed.GetFloorMaxPoint(floor - 1), (long)ed.GetFloorMaxPoint(floor));
             bool isTop = ed.isExsistOpenPvP && floor >= ed.getPvPFloorMaxCount;
             data.floorNumber.text = $"{floor:#,0}";
-            Place(data.floorMapArrow, ed.isExsistOpenPvP ? (int)floor : 0);
-            Place(data.floorMap_1, 1);
-            Place(data.floorMap_50, MAX_FLOOR / 2);
-            Place(data.floorMap_100, MAX_FLOOR);
+            SetMapArrowLabel(data.floorMapArrow, ed.isExsistOpenPvP ? (int)floor : 0);
+            SetMapArrowLabel(data.floorMap_1, 1);
+            SetMapArrowLabel(data.floorMap_50, MAX_FLOOR / 2);
+            SetMapArrowLabel(data.floorMap_100, MAX_FLOOR);
             data.arenaPointValueLabel.text = $"{points:N0}";
             data.arenaNextPointValueLabel.text = isTop ? "" : $"{Math.Max(0, high - points):N0}";
             data.nextCaption.text = ed.GetLanguageData(isTop ? "arena_last_floor" : "arena_next");
@@ -79,7 +77,7 @@ public partial class ArenaPageManager
             (data.recordWinValueLabel.text, data.recordloseValueLabel.text) = ($"{ed.getPvPWinCount:#,0}", $"{ed.getPvPLoseCount:#,0}");
         }
 
-        private static void Place(Transform mark, int floor) => mark.localPosition = mark.localPosition with { y = GetMapArrowPosition(floor) };
+        private static void SetMapArrowLabel(Transform mark, int floor) => mark.localPosition = mark.localPosition with { y = GetMapArrowPosition(floor) };
 
         public override void Update()
         {
@@ -94,25 +92,19 @@ public partial class ArenaPageManager
         {
             wasOpen = isOpen;
             foreach (var button in (UIButton[])[data.editDeckButton, data.rankingButton, data.rewardButton]) button.isEnabled = isOpen;
-            data.tweenColor.enabled = isOpen;
-            data.confirmButton.GetBelow<UILabel>().color = isOpen ? Color.white : Color.grey;
-            if (!isOpen)
-            {
-                data.confirmButton.Get<UIWidget>().color = Color.grey;
-                data.campaignItemController.sceneObject.SetActive(false);
-            }
+            data.confirmButton.SetEnabled(isOpen);
+            if (!isOpen) data.campaignItemController.sceneObject.SetActive(false);
             bool hasPhantoms = isOpen && ed.IsPvPPhantom();
-            data.phantomInfoButton.SetButtonParam(hasPhantoms, OnClickPhantoms);
-            data.pvpPhantomRewardInfo.SetActive(hasPhantoms && ShowPhantomRewards());
-            data.naviArea.SetActive(!data.pvpPhantomRewardInfo.isActiveSelf);
-            string message = ed.GetPvPNaviCharaMessage(), tip = ed.getPvPTips; // both are random, and can be the same sentence
-            (data.naviMessage.text, data.tipsWindowLabel.text) = (message, tip == message && data.naviArea.isActiveSelf ? "" : tip);
-            data.navigator.mainTexture = ed.GetPvPNaviCharaTexture();
-            data.navigator.enabled = data.navigator.mainTexture != null;
+            data.phantomInfoButton.SetButtonParam(hasPhantoms, OnClickArenaTop_PhantomInfoButton);
+            data.pvpPhantomRewardInfo.SetActive(hasPhantoms && SetPhantomRewardInfoParam());
+            data.pvpNaviMessage.sceneObject.SetActive(!data.pvpPhantomRewardInfo.isActiveSelf);
+            data.pvpNaviMessage.Initialize();
+            string tip = ed.getPvPTips; // random like the guide's message, and can be the same sentence
+            data.tipsWindowLabel.text = tip == data.pvpNaviMessage.naviMessage.text && data.pvpNaviMessage.sceneObject.isActiveSelf ? "" : tip;
         }
 
         /// <summary>Returns false if one of the ranks gives no ticket.</summary>
-        private bool ShowPhantomRewards()
+        private bool SetPhantomRewardInfoParam()
         {
             if (TicketOf(A) is not { } a || TicketOf(B) is not { } b) return false;
             data.phantomRewardTitle.text = $"{ed.GetLanguageData("common_name_855")}\n{ed.GetLanguageData("common_name_853")}";
@@ -141,7 +133,7 @@ public partial class ArenaPageManager
             count.text = $"{PhantomRankNameAddColorDictionary[rank]} {(isToday ? met.get_num : 0):#,0}/{ed.GetPvPPhantomReward(rank).limit_get_num:#,0}";
         }
 
-        private static void OnClickPhantoms()
+        private static void OnClickArenaTop_PhantomInfoButton()
         {
             Play(SE_Type.SE_SELECT);
             ed.OpenPhantomInfoDialog(ed.GetComingPhantoms(), false);

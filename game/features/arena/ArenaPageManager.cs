@@ -6,8 +6,8 @@ using static TransitMode;
 /// <summary>The arena, where the player fights against teams of other players: its top page, the choice of an opponent, and the result of a battle.</summary>
 public partial class ArenaPageManager : ManagerPageBase
 {
-    public Transform rootPageArenaTop, rootPageArenaConfirm, rootPageArenaResult, rootPageArenaLocation, rootPageArenaRanking, rootPageArenaRecordList,
-        rootPageArenaOpponentTeam, rootPageArenaReward;
+    public Transform rootPageArenaTop, rootPageArenaConfirm, rootPageArenaResult, rootPageArenaLocation, rootPageArenaRanking, rootPageArenaRankingRecordList,
+        rootPageArenaOpponentTeamConfirm, rootPageArenaReward;
 
     /// <summary>The round whose opponents and places are shown.</summary>
     private uint round;
@@ -32,8 +32,8 @@ public partial class ArenaPageManager : ManagerPageBase
         pages.AddPage(pageArenaResult = new PageArenaResult(this, rootPageArenaResult));
         pages.AddPage(new PageArenaLocation(this, rootPageArenaLocation));
         pages.AddPage(new PageArenaRanking(this, rootPageArenaRanking));
-        pages.AddPage(new PageArenaRecordList(this, rootPageArenaRecordList));
-        pages.AddPage(new PageArenaOpponentTeam(this, rootPageArenaOpponentTeam));
+        pages.AddPage(new PageArenaRankingRecordList(this, rootPageArenaRankingRecordList));
+        pages.AddPage(new PageArenaOpponentTeamConfirm(this, rootPageArenaOpponentTeamConfirm));
         pages.AddPage(new PageArenaReward(this, rootPageArenaReward));
         ShaffleOpponentDatas();
         OpenScene(Arena_Top);

@@ -6,9 +6,9 @@ public sealed class ArenaPlayerDeck : ArenaTeamRow
     public List<UnitIconBase> unitIconBases = [];
     public UILabel rankingLabel, pointLabel, winLabel, loseLabel;
 
-    public override void ShowTeam(int number)
+    public override void SetDeckMembers(int number)
     {
-        base.ShowTeam(number);
+        base.SetDeckMembers(number);
         LeftButton.SetActive(ed.getCurrentPvPTeamNo > 1);
         RightButton.SetActive(ed.getCurrentPvPTeamNo < ed.getPvPTeamCount);
         var members = ed.GetPvPTeamCharaDatas((uint)number);

@@ -13,7 +13,7 @@ public abstract class ArenaRollListAdviser<TRow> : TeamRollListAdviser<TRow> whe
         CreateRows();
     }
 
-    protected override void ShowTeam(TRow row, int team) => row.ShowTeam(team + 1);
+    protected override void ShowTeam(TRow row, int team) => row.SetDeckMembers(team + 1);
 
     protected override void OnTeamChanged() => ArenaPageManager.TellJoinedAttacks();
 }
@@ -34,7 +34,7 @@ public abstract class ArenaTeamRow : LanguageUtil
     public SceneObject LeftButton, RightButton;
 
     /// <param name="number">From 1.</param>
-    public virtual void ShowTeam(int number)
+    public virtual void SetDeckMembers(int number)
     {
         int count = ed.getPvPTeamCount;
         deckNo.text = $"{ed.GetPvPTeamName(number)}/{count:#,0}";

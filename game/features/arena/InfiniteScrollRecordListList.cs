@@ -28,5 +28,5 @@ public sealed class RecordListItem : InfiniteScrollItemBase
         label.text = ed.GetPvPRoundName(round);
     }
 
-    public void OnClickRecordButton() => ArenaPageManager.OpenRecord(arena);
+    public void OnClickRecordButton() => ArenaPageManager.OnClickArenaRecordList_RecordButton(arena);
 }
