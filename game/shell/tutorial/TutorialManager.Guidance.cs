@@ -7,7 +7,7 @@ public partial class TutorialManager
     public const int TutorialWidth = 1334, TutorialHeight = 1700;
 
     private const float HalfDark = 128;
-    private static readonly Vector2 Approach = new(40, -40);
+    private static readonly Vector2 movingRange = new(40, -40);
     private static readonly Curve Pulse = new(new(0, 0), new(1, 1)); // starts and ends slowly
 
     private readonly List<SceneObject> tutorialFocus = [];
@@ -99,7 +99,7 @@ public partial class TutorialManager
         if (isCollider) SetCollider(parent, centre, size);
         if (isFocus) SetFocus(parent, centre, size, FocusEmphasis.None);
         if (isMask) SetMask(parent, centre, size, HalfDark);
-        if (isCursor) SetCursor(parent, centre, centre + Approach, 0);
+        if (isCursor) SetCursor(parent, centre, centre + movingRange, 0);
         touchCallBack = callback;
     }
 

@@ -77,10 +77,10 @@ public partial class TutorialPageManager
         /// <summary>For the tasks of new players, shows how many of them are done.</summary>
         private void ShowProgress()
         {
-            bool isNewcomers = (AchievementsCategory)achievementData.category == AchievementsCategory.Tutorial;
+            bool isBeginnerTrial = (AchievementsCategory)achievementData.category == AchievementsCategory.Tutorial;
             var progress = ed.getAchievementProgress(achievementData.category);
-            data.closeLabel.text = ed.GetLanguageData(isNewcomers && progress.isAllcomplete ? "system_775" : "common_name_449");
-            if (isNewcomers)
+            data.closeLabel.text = ed.GetLanguageData(isBeginnerTrial && progress.isAllcomplete ? "system_775" : "common_name_449");
+            if (isBeginnerTrial)
             {
                 var (done, all) = progress.tasks;
                 data.progressSlider.value = all < 1 ? 0 : (float)done / all;
@@ -103,11 +103,15 @@ public partial class TutorialPageManager
             if (opening != opened || manager == null) yield break;
             closeLink = DescriptionStyleValue("Close");
             data.ground.width = Math.Clamp(intDescriptionStyleValue("Width"), Width, MostWidth);
-            int text = (int)Build(pieces, pictures), wanted = intDescriptionStyleValue("Height");
+            int text = (int)CreateDescriptionObject(pieces, pictures), wanted = intDescriptionStyleValue("Height");
             MakeRoom(wanted > 0 ? wanted - Height + LeastText : text);
             data.buttons.sceneObject.SetActive(!isExistCloseButton);
             PauseTweens(false);
-            if (!isComplete) yield break;
+            if (isComplete) yield return WaitingSetStamp(opening);
+        }
+
+        private IEnumerator WaitingSetStamp(int opening)
+        {
             while (!isPageIn || isTweenActive) yield return null;
             yield return new WaitSeconds(StampDelay);
             if (opening != opened) yield break;

@@ -151,7 +151,7 @@ public partial class TutorialPageManager
                 ? (ButtonType)intDescriptionStyleValue("CloseButtonColor") : ButtonType.orange, false);
             closeLink = DescriptionStyleValue("Close");
             SetFrame(text.titleLangId == "" ? "" : Say(text.titleLangId));
-            Place(Build(pieces, pictures));
+            Place(CreateDescriptionObject(pieces, pictures));
             data.closeBtn.sceneObject.SetActive(!isExistCloseButton);
             data.previousPage.SetActive(!isExistCloseButton && descriptionIdx > 0);
             PauseTweens(false);

@@ -9,8 +9,8 @@ public partial class TutorialPageManager
     public DataPagePanelMissionTelop dataPagePanelMissionTelop = new(), dataPageAchievementTelop = new();
 
     /// <summary>One banner for the tasks of panels, and one for all others.</summary>
-    public PageTelop pagePanelMissionTelop { get; private set; }
-    public PageTelop pageAchievementTelop { get; private set; }
+    public PagePanelMissionTelop pagePanelMissionTelop { get; private set; }
+    public PagePanelMissionTelop pageAchievementTelop { get; private set; }
 
     [Serializable]
     public sealed class DataPagePanelMissionTelop
@@ -18,7 +18,7 @@ public partial class TutorialPageManager
         public UILabel messageLabel;
     }
 
-    public sealed class PageTelop(TutorialPageManager manager, Transform root, TransitMode own, DataPagePanelMissionTelop data) : PageBase(manager, root)
+    public sealed class PagePanelMissionTelop(TutorialPageManager manager, Transform root, TransitMode own, DataPagePanelMissionTelop data) : PageBase(manager, root)
     {
         private const float displayWait = 3;
 

@@ -30,24 +30,24 @@ public partial class TutorialPageManager
         private int width => (int)rootParent.panel.clipArea.width;
 
         /// <summary>Creates the parts below each other, and returns their total height.</summary>
-        protected float Build(List<DescriptionObject> pieces, Dictionary<string, Texture> pictures)
+        protected float CreateDescriptionObject(List<DescriptionObject> pieces, Dictionary<string, Texture> pictures)
         {
             LeaveExtensions();
             Clear(rootParent.transform);
             Clear(closeBtnParent);
             isExistCloseButton = false;
             float y = 0;
-            UIWidget ground = null;
+            UIWidget baseObject = null;
             foreach (var piece in pieces)
             {
                 var made = Make(piece, pictures);
                 if (made == null) continue;
-                if (ground != null && piece.paramScripts.Length > 0 && piece.objectType is ObjectType.Label or ObjectType.Texture)
+                if (baseObject != null && piece.paramScripts.Length > 0 && piece.objectType is ObjectType.Label or ObjectType.Texture)
                 {
-                    PlaceOn(ground, made, piece.paramScripts);
+                    PlaceOn(baseObject, made, piece.paramScripts);
                     continue;
                 }
-                if (ground == null && displayKind == DisplayKind.Achievement && piece.objectType == ObjectType.Texture) ground = made;
+                if (baseObject == null && displayKind == DisplayKind.Achievement && piece.objectType == ObjectType.Texture) baseObject = made;
                 made.transform.localPosition = new(0, y - made.height / 2f);
                 y -= piece.objectType switch
                 {
@@ -63,24 +63,24 @@ public partial class TutorialPageManager
         /// <summary>
         /// The first picture of a task can have texts and pictures on top of it. Texts have a distance from its corner, and pictures are aligned to its edges.
         /// </summary>
-        private void PlaceOn(UIWidget ground, UIWidget piece, string[] place)
+        private void PlaceOn(UIWidget baseObject, UIWidget piece, string[] place)
         {
-            float top = ground.transform.localPosition.y + ground.height / 2f, x = ground.transform.localPosition.x;
+            float top = baseObject.transform.localPosition.y + baseObject.height / 2f, x = baseObject.transform.localPosition.x;
             var collider = piece.Get<BoxCollider>();
             if (collider != null) collider.enabled = false; // the picture below receives the touches
             if (piece is UILabel words)
             {
-                words.width = place.Length > 2 && int.TryParse(place[2], out int own) ? own : ground.width;
+                words.width = place.Length > 2 && int.TryParse(place[2], out int own) ? own : baseObject.width;
                 (words.fontSize, words.spacingY) = (PlacedFont, PlacedSpacing);
                 try { words.text = words.text.Fill(placedNumber); }
                 catch (FormatException) { words.text = ""; }
-                words.transform.localPosition = new(x + (words.width - ground.width) / 2f + Number(0), top - Number(1) - words.height / 2f);
+                words.transform.localPosition = new(x + (words.width - baseObject.width) / 2f + Number(0), top - Number(1) - words.height / 2f);
                 return;
             }
-            float side = (ground.width - piece.width) / 2f;
+            float side = (baseObject.width - piece.width) / 2f;
             if (Has(0, "left")) x -= side;
             if (Has(0, "right")) x += side;
-            float down = Has(1, "center") ? (ground.height - piece.height) / 2f : Has(1, "down") ? ground.height - piece.height : 0;
+            float down = Has(1, "center") ? (baseObject.height - piece.height) / 2f : Has(1, "down") ? baseObject.height - piece.height : 0;
             piece.transform.localPosition = new(x, top - down - piece.height / 2f);
 
             float Number(int at) => float.TryParse(place.ElementAtOrDefault(at), CultureInfo.InvariantCulture, out float number) ? number : 0;

@@ -25,7 +25,11 @@ public partial class TutorialPageManager
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (reserveAchievementTelop.Count == 0 || !isQuiet) return;
+        if (reserveAchievementTelop.Count > 0 && isQuiet) OpenAchievementTelop();
+    }
+
+    private void OpenAchievementTelop()
+    {
         reserveAchievementTelop.RemoveAll(ed.IsReceiveAchievement);
         if (reserveAchievementTelop.Find(static key => CategoryOf(key) != AchievementsCategory.Tutorial) is not { } next) return;
         if (next != reserveAchievementTelop[0] && !ed.isDisableBeginnerAchievement && !Array.Exists(BesideBeginners, SceneManager.IsExsistNowScene)) return;

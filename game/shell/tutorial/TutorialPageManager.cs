@@ -73,9 +73,11 @@ public partial class TutorialPageManager : ManagerPageBase
         public readonly List<uint> noList = [];
         public TransitMode transitMode { get; private set; } = Common_None;
 
+        public bool IsDifferentTransit(TransitMode mode) => mode != transitMode;
+
         public void CheckTransitAndClear(TransitMode mode)
         {
-            if (mode != transitMode) noList.Clear();
+            if (IsDifferentTransit(mode)) noList.Clear();
             transitMode = mode;
         }
     }
