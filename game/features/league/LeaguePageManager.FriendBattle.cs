@@ -101,7 +101,11 @@ public partial class LeaguePageManager
         public override void Update()
         {
             base.Update();
-            if (!isOn || !um.isClickStandbyOk) return;
+            if (isOn && um.isClickStandbyOk) CheckFoundTargetRoom();
+        }
+
+        private void CheckFoundTargetRoom()
+        {
             if (rooms.CurrentPlayerState == Code.Entered)
             {
                 um.isClickStandbyOk = false;
@@ -193,7 +197,7 @@ public partial class LeaguePageManager
             base.Update();
             if (!isOn || isOver || ed.isMatched || rooms.isFailed) return;
             if (!um.CheckConnectMulti(static () => sm.Go(League_SelectFriendBattle))) isOver = true;
-            else if (FriendBattleRoad.HasOpponent) Agree();
+            else if (FriendBattleRoad.HasOpponent) UpdateMatching();
             else if (hasGuest) LoseOpponent();
             else if (isHost && data.passLabel.text == "" && rooms.CurrentPlayerState == Code.Entered) ShowCode();
         }
@@ -205,7 +209,7 @@ public partial class LeaguePageManager
         }
 
         /// <summary>The host can start as soon as the guest has received the host's team. The guest follows.</summary>
-        private void Agree()
+        private void UpdateMatching()
         {
             if (!um.isInRoom || !ed.isExistOtherLeagueTeam) return;
             if (!hasGuest)
@@ -233,16 +237,18 @@ public partial class LeaguePageManager
                 case LeaveCause.MySelf: break;
                 case LeaveCause.Kicked:
                     ed.friendBattleInputId = "";
-                    Leave(ConfirmDialogType.LeagueFriendBattleDisconnectedFromOpponent);
+                    OpenConnectOutDialog(ConfirmDialogType.LeagueFriendBattleDisconnectedFromOpponent);
                     break;
-                default: Leave(rooms.wasLeft ? ConfirmDialogType.LeagueFriendBattleOpponentLeftFromRoom : ConfirmDialogType.LeagueConnectOut); break;
+                default:
+                    OpenConnectOutDialog(rooms.wasLeft ? ConfirmDialogType.LeagueFriendBattleOpponentLeftFromRoom : ConfirmDialogType.LeagueConnectOut);
+                    break;
             }
         }
 
-        public void SetOut() => manager.StartRoutine(FriendBattleRoad.SetOut(Leave));
+        public void SetOut() => manager.StartRoutine(FriendBattleRoad.SetOut(OpenConnectOutDialog));
 
         /// <param name="reason">The reason to show. Null if the player has already read it and is redirected.</param>
-        private void Leave(ConfirmDialogType? reason)
+        private void OpenConnectOutDialog(ConfirmDialogType? reason)
         {
             (isOver, ed.isMatched) = (true, false);
             Play(SE_Type.SE_MATCHING_NG);

@@ -92,7 +92,7 @@ public partial class LeaguePageManager
         // Matches and missions use different keys.
         ed.SetMissionPlayMode(mode == FrienfBattleMatchingMode.None ? ExternalData.MissionPlayMode.League : ExternalData.MissionPlayMode.FriendBattle);
         ed.userInfo.Save();
-        SaveTeams(() => ToLeagueMatching(mode));
+        SaveTeams(() => ToLeagueMacthing(mode));
     }
 
     private static ExternalData.LeagueTeam DescribeTeam()
@@ -108,7 +108,7 @@ public partial class LeaguePageManager
         };
     }
 
-    private void ToLeagueMatching(FrienfBattleMatchingMode mode)
+    private void ToLeagueMacthing(FrienfBattleMatchingMode mode)
     {
         switch (mode)
         {
