@@ -44,8 +44,8 @@ public partial class UIManager
         if (isInRoom) WatchFriend();
         else if (mm.CurrentPlayerState == Code.Entered) MultiplayCallbackLeagueInRoom();
         else if (mm.CurrentPlayerState != Code.InLobby) { }
-        else if (friendBattleMatchingMode == FrienfBattleMatchingMode.Guest) LookForFriend();
-        else WaitForFriend();
+        else if (friendBattleMatchingMode == FrienfBattleMatchingMode.Guest) LeagueFriendBattleLobbyGuest();
+        else LeagueFriendBattleLobbyHost();
     }
 
     private void WatchFriend()
@@ -64,7 +64,7 @@ public partial class UIManager
         isInRoom = false;
     }
 
-    private void WaitForFriend()
+    private void LeagueFriendBattleLobbyHost()
     {
         if (mm.RoomInfoList == null) return;
         if (ed.lastFriendBattleRoomName != "")
@@ -79,7 +79,7 @@ public partial class UIManager
             ed.userInfo.friendBattleRoomId, ed.getTeamTrendPoint, leader.grade);
     }
 
-    private void LookForFriend()
+    private void LeagueFriendBattleLobbyGuest()
     {
         if (mm.RoomInfoList == null) return;
         foreach (var room in mm.RoomInfoList.Values)

@@ -78,11 +78,11 @@ public partial class UIManager
         if (isInRoom) ReceiveTokkouStartTime();
         else if (mm.CurrentPlayerState == Code.Entered && MultiplayCallbackLeagueInRoom()) { }
         else if (mm.RoomInfoList == null) { } // the lobby hasn't sent its rooms yet
-        else if (mm.LeagueMatchingPhase == PhaseGuest) LookForHost();
-        else if (mm.LeagueMatchingPhase == PhaseHost) WaitForGuest();
+        else if (mm.LeagueMatchingPhase == PhaseGuest) MultiplayCallbackLeagueGuestPhase();
+        else if (mm.LeagueMatchingPhase == PhaseHost) MultiplayCallbackLeagueHostPhase();
     }
 
-    private void WaitForGuest()
+    private void MultiplayCallbackLeagueHostPhase()
     {
         if (mm.IsLeagueMatchingPhaseTime) mm.ChangeLeagueMatchingPhase(PhaseGuest);
         else if (mm.CurrentPlayerState == Code.Entered && FindHost() != null)
@@ -98,7 +98,7 @@ public partial class UIManager
             leader.exlimit_count, team.totalLevel, ed.getTeamTrendPoint, leader.grade);
     }
 
-    private void LookForHost()
+    private void MultiplayCallbackLeagueGuestPhase()
     {
         if (mm.CurrentPlayerState == Code.Entered && mm.Client.isMaster)
         {
