@@ -97,7 +97,7 @@ public sealed partial class RoomHall
 
         private void SendAway(int number, int target)
         {
-            members[number].tell(new Heard(master, new(MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = target })));
+            members[number].tell(new Heard(master, new(MultiPlayEventCode.RequestLeave, new() { [MultiPlayEventKey.TargetID] = target })));
             Remove(number);
         }
 

@@ -148,7 +148,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
                 // The hall removes the player itself, whether the player's program obeys or not.
                 case Say { table: { } table } word when room is { } own:
                     if (word.code == MultiPlayEventCode.RequestLeave && own.master == number)
-                        own.SendAway(table.Number(RoomKey.TargetID, MultiplayClient.ALL_PLAYER_IN_ROOM));
+                        own.SendAway(table.Number(MultiPlayEventKey.TargetID, MultiplayClient.ALL_PLAYER_IN_ROOM));
                     own.Tell(new Heard(number, word), number);
                     break;
             }

@@ -88,7 +88,7 @@ public sealed class MeetingTests : ServedTest
         Until(() => guest.CurrentRoom.MasterPlayer.position == host.LocalPlayer.position);
         MultiplayPlayer moved = null;
         guest.OnReceiveInfo = (sender, _) => moved = sender;
-        host.SetInfoData(new() { [RoomKey.PosX] = 0.1f, [RoomKey.turn] = 3 }, EndAction, Playing);
+        host.SetInfoData(new() { [MultiPlayEventKey.PosX] = 0.1f, [MultiPlayEventKey.turn] = 3 }, EndAction, Playing);
         Until(() => moved != null);
         Assert.Equal((new Vector3(0.1f, 2.5f, 3), 3, EndAction, Playing), (moved.position, moved.turn, moved.ActionState, guest.LocalPlayer.ActionState));
         host.SetDeleteRoom();
@@ -232,7 +232,7 @@ public sealed class MeetingTests : ServedTest
         SignUp("Aki");
         Join("Mallory", "hers");
         var (host, flood) = Meet("Mallory", "hers");
-        flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = new string('x', 70_000) }); // more than a message may contain
+        flood.SendPlayerParameters(flood.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = new string('x', 70_000) }); // more than a message may contain
         Until(() => !flood.isInRoom);
         Assert.True(host.isInRoom);
     }
@@ -261,7 +261,7 @@ public sealed class MeetingTests : ServedTest
         object deep = 1;
         for (int i = 0; i < 61; i++) deep = new List<object> { deep };
         var line = Enter();
-        line.Send(new RoomMessage.Say(MultiPlayEventCode.SymbolChat, new() { [RoomKey.turn] = deep }));
+        line.Send(new RoomMessage.Say(MultiPlayEventCode.SymbolChat, new() { [MultiPlayEventKey.turn] = deep }));
         Assert.True(SpinWait.SpinUntil(() => line.Receive() == null && !line.isOpen, LongestEntry));
         Enter(); // returns the earlier connection of this player to the lobby, if the server still has it
         Assert.Empty(LobbiesOf(server.hall).Values.Single().visitors);
@@ -281,9 +281,9 @@ public sealed class MeetingTests : ServedTest
 
     /// <summary>A repeated message is longer than the received one. If it exceeded the limit, the server would disconnect the player again and again.</summary>
     [Theory]
-    [InlineData(MultiPlayEventCode.RequestSync, RoomKey.SyncKey)]
-    [InlineData(MultiPlayEventCode.SendInfo, RoomKey.DataJson)]
-    public void RepeatingALongMessageDoesNotDisconnectPlayers(MultiPlayEventCode code, RoomKey key)
+    [InlineData(MultiPlayEventCode.RequestSync, MultiPlayEventKey.SyncKey)]
+    [InlineData(MultiPlayEventCode.SendInfo, MultiPlayEventKey.DataJson)]
+    public void RepeatingALongMessageDoesNotDisconnectPlayers(MultiPlayEventCode code, MultiPlayEventKey key)
     {
         SignUp("Aki");
         Join("Taro", "his");
@@ -294,7 +294,7 @@ public sealed class MeetingTests : ServedTest
         mallory.Send(new RoomMessage.Enter("Rm_", ""));
         Until(() => host.CurrentRoom.PlayerCount == 3);
         RoomTable table = new() { [key] = "" };
-        if (code == MultiPlayEventCode.SendInfo) table[RoomKey.TargetID] = 3;
+        if (code == MultiPlayEventCode.SendInfo) table[MultiPlayEventKey.TargetID] = 3;
         RoomMessage.Say word = new(code, table);
         table[key] = new string('x', (1 << 16) - word.Write().Length);
         mallory.Send(word);

@@ -1,5 +1,5 @@
 using System.Collections;
-using static RoomKey;
+using static MultiPlayEventKey;
 using static RoomMessage;
 using Code = MultiplayPlayer.ActionStateCode;
 
@@ -96,7 +96,7 @@ public sealed partial class MultiplayClient
                 else if (target == LocalPlayer.number) SetLeaveRoom(LeaveCause.Kicked);
                 break;
             case MultiPlayEventCode.RequestSync: ReceiveRequestSync(sender, table); break;
-            case MultiPlayEventCode.SymbolChat: Log(sender, (ChatSymbol)table.Number(RoomKey.ChatSymbol)); break;
+            case MultiPlayEventCode.SymbolChat: Log(sender, (ChatSymbol)table.Number(MultiPlayEventKey.ChatSymbol)); break;
             case MultiPlayEventCode.SendInfo when isFromMaster || isMaster: HearOfBattle(sender, target, table); break;
         }
     }
@@ -141,7 +141,7 @@ public partial class MultiplayClient
         SendPlayerParameters(LocalPlayer, new()
         {
             [TargetState] = (int)state, [PosX] = LocalPlayer.posX, [PosY] = LocalPlayer.posY,
-            [isChange] = LocalPlayer.isChange, [RoomKey.action] = (int)LocalPlayer.action,
+            [isChange] = LocalPlayer.isChange, [MultiPlayEventKey.action] = (int)LocalPlayer.action,
         });
     }
 
@@ -149,7 +149,7 @@ public partial class MultiplayClient
 
     public void SendChatSymbol(ChatSymbol symbol)
     {
-        Say(MultiPlayEventCode.SymbolChat, new() { [RoomKey.ChatSymbol] = (int)symbol });
+        Say(MultiPlayEventCode.SymbolChat, new() { [MultiPlayEventKey.ChatSymbol] = (int)symbol });
         Log(LocalPlayer, symbol);
     }
 }

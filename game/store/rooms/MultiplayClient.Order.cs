@@ -1,4 +1,4 @@
-using static RoomKey;
+using static MultiPlayEventKey;
 using Code = MultiplayPlayer.ActionStateCode;
 
 /// <summary>The order of the players, the players who have left, and the replacement of the host.</summary>

@@ -80,7 +80,7 @@ public sealed partial class MultiplayClient
     public bool SetRequestKick(int number)
     {
         if (!isMaster || number == LocalPlayer.number) return false;
-        Say(MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = number });
+        Say(MultiPlayEventCode.RequestLeave, new() { [MultiPlayEventKey.TargetID] = number });
         return true;
     }
 

@@ -1,4 +1,4 @@
-using static RoomKey;
+using static MultiPlayEventKey;
 using Code = MultiplayPlayer.ActionStateCode;
 
 /// <summary>Steps at which the players of a room wait for each other.</summary>

@@ -1,4 +1,4 @@
-using static RoomKey;
+using static MultiPlayEventKey;
 using static RoomMessage;
 
 /// <summary>

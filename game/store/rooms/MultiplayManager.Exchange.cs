@@ -1,5 +1,5 @@
 using static BattleInfoConnecter;
-using static RoomKey;
+using static MultiPlayEventKey;
 using Code = MultiplayPlayer.ActionStateCode;
 
 /// <summary>Sends battle data, and the data that guests need before a battle. Outside a room, nothing is sent.</summary>
@@ -9,7 +9,7 @@ public partial class MultiplayManager
 
     public void SendInfo(ConnectInfo info) => Tell(BattleInfoType.ActionInfo, new()
     {
-        [turn] = info.turn, [PosX] = info.px, [PosY] = info.py, [RoomKey.action] = (int)info.action, [isChange] = info.change,
+        [turn] = info.turn, [PosX] = info.px, [PosY] = info.py, [MultiPlayEventKey.action] = (int)info.action, [isChange] = info.change,
     }, Code.EndAction, Code.Playing);
 
     public void SendNext(NextInfo info) => Tell(BattleInfoType.NextInfo, new() { [turn] = info.turn });

@@ -57,7 +57,7 @@ public partial class MultiplayManager
     {
         string id = sender.UserId;
         Vector2 point = new(sender.posX, sender.posY);
-        switch ((BattleInfoType)table.Number(RoomKey.InfoType, -1))
+        switch ((BattleInfoType)table.Number(MultiPlayEventKey.InfoType, -1))
         {
             case BattleInfoType.ActionInfo:
                 ConnectInfo move = new() { userId = id, turn = sender.turn, px = point.x, py = point.y, action = sender.action, change = sender.isChange };
@@ -67,7 +67,7 @@ public partial class MultiplayManager
                 return battle => battle.receiveNext?.Invoke(next);
             case BattleInfoType.Point: return battle => battle.receivePoint?.Invoke(id, point);
             case BattleInfoType.Stamp:
-                uint stamp = (uint)table.Number(RoomKey.StampId);
+                uint stamp = (uint)table.Number(MultiPlayEventKey.StampId);
                 return battle => battle.receiveStamp?.Invoke(id, stamp);
             default: return static _ => { };
         }

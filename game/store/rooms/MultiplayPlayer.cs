@@ -1,4 +1,4 @@
-using static RoomKey;
+using static MultiPlayEventKey;
 
 /// <summary>A player of a room, as described by received messages.</summary>
 public sealed class MultiplayPlayer(int number, string userId, string name, string paramsJson)
@@ -45,18 +45,18 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     /// <summary>Messages that have arrived after a lost one. They wait until the player has sent it again.</summary>
     public readonly Dictionary<int, RoomMessage.Say> early = [];
 
-    public int turn { get => ParamTable.Number(RoomKey.turn); set => ParamTable[RoomKey.turn] = value; }
-    public Vector3 position { get => ParamTable.Point(RoomKey.position); set => ParamTable[RoomKey.position] = new object[] { value.x, value.y, value.z }; }
+    public int turn { get => ParamTable.Number(MultiPlayEventKey.turn); set => ParamTable[MultiPlayEventKey.turn] = value; }
+    public Vector3 position { get => ParamTable.Point(MultiPlayEventKey.position); set => ParamTable[MultiPlayEventKey.position] = new object[] { value.x, value.y, value.z }; }
     public float posX { get => position.x; set => position = position with { x = value }; }
     public float posY { get => position.y; set => position = position with { y = value }; }
-    public bool isChange { get => ParamTable.Flag(RoomKey.isChange); set => ParamTable[RoomKey.isChange] = value; }
-    public byte action { get => (byte)ParamTable.Number(RoomKey.action); set => ParamTable[RoomKey.action] = (int)value; }
-    public string SyncKey { get => ParamTable.Text(RoomKey.SyncKey) ?? ""; set => ParamTable[RoomKey.SyncKey] = value; }
-    public ChatSymbol LastSymbol { get => (ChatSymbol)ParamTable.Number(RoomKey.ChatSymbol); set => ParamTable[RoomKey.ChatSymbol] = (int)value; }
+    public bool isChange { get => ParamTable.Flag(MultiPlayEventKey.isChange); set => ParamTable[MultiPlayEventKey.isChange] = value; }
+    public byte action { get => (byte)ParamTable.Number(MultiPlayEventKey.action); set => ParamTable[MultiPlayEventKey.action] = (int)value; }
+    public string SyncKey { get => ParamTable.Text(MultiPlayEventKey.SyncKey) ?? ""; set => ParamTable[MultiPlayEventKey.SyncKey] = value; }
+    public ChatSymbol LastSymbol { get => (ChatSymbol)ParamTable.Number(MultiPlayEventKey.ChatSymbol); set => ParamTable[MultiPlayEventKey.ChatSymbol] = (int)value; }
     /// <summary>-1 until the player has sent it.</summary>
     [Offered]
     public int activeBudy { get => ParamTable.Number(ActiveBuddy, -1); set => ParamTable[ActiveBuddy] = value; }
-    public string DataJson { get => ParamTable.Text(RoomKey.DataJson); set => ParamTable[RoomKey.DataJson] = value; }
+    public string DataJson { get => ParamTable.Text(MultiPlayEventKey.DataJson); set => ParamTable[MultiPlayEventKey.DataJson] = value; }
 
     /// <summary>For logs.</summary>
     public override string ToString() => $"{number}:'{NickName}':{ActionState}:{LastSymbol}:{SyncKey} dataJson: {DataJson} PlayerProps: {UserId} {ParamsJson}";

@@ -78,7 +78,7 @@ public sealed class CoopBattleTests : MultiplayerBattleTest
         if (battle.process.selector) battle.SendInfo(new() { px = target.x, py = target.y, change = battle.process.selectBuddy.change });
         else Tell(battle.connecter.selectorName == "player 3" ? third : friend, BattleInfoType.ActionInfo, FarAhead, new()
         {
-             [RoomKey.PosX] = target.x, [RoomKey.PosY] = target.y, [RoomKey.isChange] = battle.process.selectBuddy.change,
+             [MultiPlayEventKey.PosX] = target.x, [MultiPlayEventKey.PosY] = target.y, [MultiPlayEventKey.isChange] = battle.process.selectBuddy.change,
         });
     }
 
@@ -107,14 +107,14 @@ public sealed class CoopBattleTests : MultiplayerBattleTest
         for (int i = 0; i < 3000; i++)
         {
             RoomTable table = [];
-            for (int key = dice.Next(6); key > 0; key--) table[(RoomKey)dice.Next((int)RoomKey.StampId + 2)] = values[dice.Next(values.Length)];
+            for (int key = dice.Next(6); key > 0; key--) table[(MultiPlayEventKey)dice.Next((int)MultiPlayEventKey.StampId + 2)] = values[dice.Next(values.Length)];
             switch (dice.Next(4))
             {
                 case 0: friend.SendPlayerParameters(friend.CurrentRoom.Players.Values.ElementAt(dice.Next(2)), table); break;
                 case 1: friend.SetRequestSyncSingle("Bst", (Code)dice.Next(30)); break;
                 case 2: friend.SendChatSymbol((ChatSymbol)dice.Next()); break;
                 default:
-                    table[RoomKey.InfoType] = dice.Next(5);
+                    table[MultiPlayEventKey.InfoType] = dice.Next(5);
                     friend.SetInfoData(table, (Code)dice.Next(30), (Code)dice.Next(30));
                     break;
             }

@@ -32,7 +32,7 @@ public abstract class MultiplayerBattleTest : WorldTest
     private protected static void Tell(MultiplayClient player, BattleInfoType type, int turn, RoomTable table = null)
     {
         table ??= [];
-        (table[RoomKey.InfoType], table[RoomKey.turn]) = ((int)type, turn);
+        (table[MultiPlayEventKey.InfoType], table[MultiPlayEventKey.turn]) = ((int)type, turn);
         player.SetInfoData(table, Code.Waiting, Code.Waiting);
     }
 }

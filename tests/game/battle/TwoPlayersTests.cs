@@ -69,7 +69,7 @@ public sealed class TwoPlayersTests : MultiplayerBattleTest
             bool isSwapped = battle.process.selectBuddy.change ^ done % 4 == 3;
             if (battle.process.selector) battle.SendInfo(new() { px = point.x, py = point.y, action = 1, change = isSwapped });
             else Tell(friend, BattleInfoType.ActionInfo, FarAhead,
-                new() { [RoomKey.PosX] = point.x, [RoomKey.PosY] = point.y, [RoomKey.action] = 1, [RoomKey.isChange] = isSwapped });
+                new() { [MultiPlayEventKey.PosX] = point.x, [MultiPlayEventKey.PosY] = point.y, [MultiPlayEventKey.action] = 1, [MultiPlayEventKey.isChange] = isSwapped });
             Wait(() => battle.GetPhase() is Phase.RefreshWait or Phase.RefreshVSResult);
             Tell(friend, BattleInfoType.NextInfo, done + 1);
             Wait(() => battle.GetPhase() == Phase.VSResult || battle.getTurn > turn && battle.GetPhase() == Phase.Touch);
@@ -200,7 +200,7 @@ public sealed class TwoPlayersTests : MultiplayerBattleTest
         Enter(false);
         Assert.False(battle.process.selector);
         Time.scale = 1;
-        Tell(friend, BattleInfoType.ActionInfo, FarAhead, new() { [RoomKey.PosX] = 100, [RoomKey.action] = 1 });
+        Tell(friend, BattleInfoType.ActionInfo, FarAhead, new() { [MultiPlayEventKey.PosX] = 100, [MultiPlayEventKey.action] = 1 });
         friend.SetLeaveRoom(LeaveCause.MySelf);
         Wait(static () => battle.GetPhase() is Phase.Action or Phase.GameClear);
         foreach (var unit in battle.GetEmUnits().ToList()) // the guest's own units

@@ -142,7 +142,7 @@ public sealed class FriendBattleTests : VisitorTest
         var manager = Enter();
         var friend = Await(Friend, manager);
         SetOut(manager, friend);
-        friend.SetInfoData(new() { [RoomKey.InfoType] = (int)BattleInfoType.NextInfo, [RoomKey.turn] = 0 }, Code.Waiting, Code.Waiting);
+        friend.SetInfoData(new() { [MultiPlayEventKey.InfoType] = (int)BattleInfoType.NextInfo, [MultiPlayEventKey.turn] = 0 }, Code.Waiting, Code.Waiting);
         WaitFor(static () => GameManager.instance.GetPhase() == GameManager.Phase.Touch);
         Assert.True(store.userInfo.isMatchingHash); // the next start reports it
         Assert.Empty(errors);
@@ -156,7 +156,7 @@ public sealed class FriendBattleTests : VisitorTest
         var friend = Await(Friend, manager);
         SetOut(manager, friend);
         friend.lastWord = rooms.Client.lastWord; // as in the friend's own game
-        friend.SetInfoData(new() { [RoomKey.InfoType] = (int)BattleInfoType.NextInfo, [RoomKey.turn] = 0 }, Code.Waiting, Code.Waiting);
+        friend.SetInfoData(new() { [MultiPlayEventKey.InfoType] = (int)BattleInfoType.NextInfo, [MultiPlayEventKey.turn] = 0 }, Code.Waiting, Code.Waiting);
         WaitFor(static () => GameManager.instance.GetPhase() == GameManager.Phase.Touch);
         friend.SayGoodbye();
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
@@ -314,7 +314,7 @@ public sealed class FriendBattleTests : VisitorTest
         Type(UIManager.instance.GetDisplayPW());
         WaitFor(static () => page == League_MatchingFriendBattle && rooms.PlayerCountInRoom == 2);
         friend.SetVisible(false); // no other player can join
-        friend.SendPlayerParameters(friend.LocalPlayer, new() { [RoomKey.DataJson] = $"LeagueTeam{{\"hash\":\"1\",\"leagueTeam\":{Team}}}" });
+        friend.SendPlayerParameters(friend.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = $"LeagueTeam{{\"hash\":\"1\",\"leagueTeam\":{Team}}}" });
         var room = manager.dataPageLeagueMatchingFriendBattle;
         WaitFor(() => room.otherPlayerItem.sceneObject.isActiveSelf);
         Assert.Equal((false, "Rph"), (room.startButton.sceneObject.isActiveSelf, friend.LocalPlayer.SyncKey)); // only the host starts the battle

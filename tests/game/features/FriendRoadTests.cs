@@ -197,7 +197,7 @@ public sealed class FriendRoadTests : VisitorTest
         hall.Step(30);
         Assert.Equal(2, host.CurrentRoom.PlayerCount);
         host.SetVisible(!isTold);
-        if (isTold) host.SendPlayerParameters(host.LocalPlayer, new() { [RoomKey.DataJson] = "GuestInfoList{\"5\":{}}" });
+        if (isTold) host.SendPlayerParameters(host.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = "GuestInfoList{\"5\":{}}" });
         hall.Step((isTold ? 1 : 16) * 60);
         Assert.Equal(1, host.CurrentRoom.PlayerCount);
         Assert.Contains(store.GetLanguageData("system_87"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
@@ -263,8 +263,8 @@ public sealed class FriendRoadTests : VisitorTest
         hall.Step(30);
         Assert.Equal(2, host.CurrentRoom.PlayerCount);
         Assert.Equal(Friend_MultiTop, (TransitMode)store.transitParamTo); // until the host has sent the list of players
-        host.SendPlayerParameters(host.LocalPlayer, new() { [RoomKey.DataJson] = "MultiPlayerList{}" });
-        host.SetInfoData(new() { [RoomKey.InfoType] = (int)BattleInfoType.Point }, Code.Waiting, Code.Waiting); // arrives together with the message before
+        host.SendPlayerParameters(host.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = "MultiPlayerList{}" });
+        host.SetInfoData(new() { [MultiPlayEventKey.InfoType] = (int)BattleInfoType.Point }, Code.Waiting, Code.Waiting); // arrives together with the message before
         WaitFor(Location_Top_mission_Guest_standby);
         host.SetDeleteRoom();
         ReadNotice();

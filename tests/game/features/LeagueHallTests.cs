@@ -210,7 +210,7 @@ public sealed class LeagueHallTests : VisitorTest
         StepUntil(() => rooms.PlayerCountInRoom == 2);
         hall.Step(10); // the opponent needs a moment to answer
         opponent.SendPlayerParameters(opponent.LocalPlayer,
-            new() { [RoomKey.DataJson] = $"LeagueTeam{StringUtil.Serialize(new LeagueTeamHost("A1", TeamOf(Stranger)))}" });
+            new() { [MultiPlayEventKey.DataJson] = $"LeagueTeam{StringUtil.Serialize(new LeagueTeamHost("A1", TeamOf(Stranger)))}" });
         StepUntil(static () => UIManager.instance.isInRoom);
         Assert.Equal(roomsInVain, rooms.CreateRoomCount);
         Assert.Empty(errors);

@@ -1,16 +1,16 @@
 using Code = MultiplayPlayer.ActionStateCode;
 
 /// <summary>The values of a message between players. Another program may have written them, so they are read by methods that check the type.</summary>
-public sealed class RoomTable : OrderedDictionary<RoomKey, object>
+public sealed class RoomTable : OrderedDictionary<MultiPlayEventKey, object>
 {
-    public int Number(RoomKey key, int otherwise = 0) => this.GetValueOrDefault(key) switch
+    public int Number(MultiPlayEventKey key, int otherwise = 0) => this.GetValueOrDefault(key) switch
     {
         int number => number,
         long number and >= int.MinValue and <= int.MaxValue => (int)number,
         _ => otherwise,
     };
 
-    public float Fraction(RoomKey key) => Fraction(this.GetValueOrDefault(key));
+    public float Fraction(MultiPlayEventKey key) => Fraction(this.GetValueOrDefault(key));
 
     private static float Fraction(object value) => value switch
     {
@@ -21,25 +21,25 @@ public sealed class RoomTable : OrderedDictionary<RoomKey, object>
         _ => 0,
     };
 
-    public Vector3 Point(RoomKey key) =>
+    public Vector3 Point(MultiPlayEventKey key) =>
         this.GetValueOrDefault(key) is IEnumerable<object> all && all.Select(Fraction).ToList() is [var x, var y, var z] ? new(x, y, z) : default;
 
-    public bool Flag(RoomKey key) => this.GetValueOrDefault(key) is true;
+    public bool Flag(MultiPlayEventKey key) => this.GetValueOrDefault(key) is true;
 
     /// <summary>
     /// Returns the state of a player in a room. Other states are ignored, since only the player's own connection can determine whether the player is in a room.
     /// </summary>
-    public Code? State(RoomKey key) => (Code)Number(key) is >= Code.Entered and <= Code.TempMaster and var state && Number(key) == (int)state ? state : null;
+    public Code? State(MultiPlayEventKey key) => (Code)Number(key) is >= Code.Entered and <= Code.TempMaster and var state && Number(key) == (int)state ? state : null;
 
-    public string Text(RoomKey key) => this.GetValueOrDefault(key) as string;
+    public string Text(MultiPlayEventKey key) => this.GetValueOrDefault(key) as string;
 
-    public string[] Texts(RoomKey key) => this.GetValueOrDefault(key) is IEnumerable<object> all ? [.. all.OfType<string>()] : null;
+    public string[] Texts(MultiPlayEventKey key) => this.GetValueOrDefault(key) is IEnumerable<object> all ? [.. all.OfType<string>()] : null;
 }
 
 /// <summary>
 /// The keys of a <see cref="RoomTable"/>. Values before <see cref="TargetID"/> describe a player and are stored in <see cref="MultiplayPlayer.ParamTable"/>.
 /// </summary>
-public enum RoomKey : byte
+public enum MultiPlayEventKey : byte
 {
     turn = 1, position, isChange, action, SyncKey, ChatSymbol, ActiveBuddy, DataJson, TargetID, InfoType, PosX, PosY, TargetState,
     OtherState, RandomSeed, OrderList, StampId,

@@ -48,7 +48,7 @@ public sealed class ConnecterTests : WorldTest
 
     private static void Tell(MultiplayClient player, BattleInfoType type, RoomTable table, int turn)
     {
-        (table[RoomKey.InfoType], table[RoomKey.turn]) = ((int)type, turn);
+        (table[MultiPlayEventKey.InfoType], table[MultiPlayEventKey.turn]) = ((int)type, turn);
         player.SetInfoData(table, Code.Waiting, Code.Waiting);
     }
 
@@ -70,8 +70,8 @@ public sealed class ConnecterTests : WorldTest
     public void NextStepStartsOnlyWhenAllPlayersAreReady()
     {
         var friend = Meet();
-        Tell(friend, BattleInfoType.ActionInfo, new() { [RoomKey.PosX] = 5f }, 0); // the friend's battle has loaded first
-        Tell(friend, BattleInfoType.ActionInfo, new() { [RoomKey.PosX] = 6f }, 0);
+        Tell(friend, BattleInfoType.ActionInfo, new() { [MultiPlayEventKey.PosX] = 5f }, 0); // the friend's battle has loaded first
+        Tell(friend, BattleInfoType.ActionInfo, new() { [MultiPlayEventKey.PosX] = 6f }, 0);
         Expect();
         mm.StandbyToBattle();
         Begin(BattleMode.Multi);
@@ -87,8 +87,8 @@ public sealed class ConnecterTests : WorldTest
         Expect();
         Tell(friend, BattleInfoType.NextInfo, [], 0);
         Tell(friend, BattleInfoType.NextInfo, [], 1); // the friend is faster
-        Tell(friend, BattleInfoType.ActionInfo, new() { [RoomKey.PosX] = 7f }, 0); // too late
-        Tell(friend, BattleInfoType.Stamp, new() { [RoomKey.StampId] = 12 }, 1);
+        Tell(friend, BattleInfoType.ActionInfo, new() { [MultiPlayEventKey.PosX] = 7f }, 0); // too late
+        Tell(friend, BattleInfoType.Stamp, new() { [MultiPlayEventKey.StampId] = 12 }, 1);
         Expect("next", "1 sends 12");
         connecter.SendNext();
         Expect("next");

@@ -416,7 +416,7 @@ public sealed class CoopRoadTests : VisitorTest
         visitor.Go(Location_Top_mission_Guest_Setting);
         Touch("OkButton");
         WaitFor(() => taro.CurrentRoom.PlayerCount == 2);
-        taro.SendPlayerParameters(taro.LocalPlayer, new() { [RoomKey.DataJson] = "MultiPlayerList{}" });
+        taro.SendPlayerParameters(taro.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = "MultiPlayerList{}" });
         WaitFor(Location_Top_mission_Guest_standby);
     }
 
@@ -426,7 +426,7 @@ public sealed class CoopRoadTests : VisitorTest
         FollowInvitation();
         foreach (string list in (string[])["{\"multi_host\":{\"u_chara_multi\":[null]}}", "{\"multi_host\":{\"u_chara_multi\":null}}", "{\"multi_host\":null,\"multi_guest\":null}"])
         {
-            taro.SendPlayerParameters(taro.LocalPlayer, new() { [RoomKey.DataJson] = $"MultiPlayerList{list}" });
+            taro.SendPlayerParameters(taro.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = $"MultiPlayerList{list}" });
             World.Step(60);
         }
         Assert.Equal(Location_Top_mission_Guest_standby, (TransitMode)store.transitParamTo);

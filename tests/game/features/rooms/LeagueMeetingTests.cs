@@ -78,7 +78,7 @@ public sealed class LeagueMeetingTests : VisitorTest
             (store.userInfo.hash, store.otherLeagueTeam.playerName, friend.LocalPlayer.SyncKey, friend.LocalPlayer.ActionState));
         Assert.Equal(store.otherLeagueTeam, store.GetLeagueHostTeam);
 
-        void Tell(string text) => friend.SendPlayerParameters(friend.LocalPlayer, new() { [RoomKey.DataJson] = text });
+        void Tell(string text) => friend.SendPlayerParameters(friend.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = text });
     }
 
     [Fact]

@@ -85,8 +85,8 @@ public sealed class RoomTests : WorldTest
     public void InvalidMessagesOfAGuestAreIgnored()
     {
         var players = Meet(2);
-        players[1].SendPlayerParameters(players[1].LocalPlayer, new() { [RoomKey.OrderList] = (string[])["2", "2", "2"], [RoomKey.action] = "a text" });
-        players[1].SendPlayerParameters(players[0].LocalPlayer, new() { [RoomKey.DataJson] = "GuestInfoList{}" });
+        players[1].SendPlayerParameters(players[1].LocalPlayer, new() { [MultiPlayEventKey.OrderList] = (string[])["2", "2", "2"], [MultiPlayEventKey.action] = "a text" });
+        players[1].SendPlayerParameters(players[0].LocalPlayer, new() { [MultiPlayEventKey.DataJson] = "GuestInfoList{}" });
         players[1].SetRequestSyncSingle("Gov", Code.GameOver);
         hall.Step();
         Assert.Null(players[0].LocalPlayer.DataJson);
@@ -144,10 +144,10 @@ public sealed class RoomTests : WorldTest
         var stubborn = EnterRoom("3");
         hall.Step();
         Assert.Equal(("3", "player 3"), (host.CurrentRoom.Players[3].UserId, host.CurrentRoom.Players[3].NickName));
-        stubborn.Send(new RoomMessage.Say(MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = 2 }, 1)); // only the host can do this
+        stubborn.Send(new RoomMessage.Say(MultiPlayEventCode.RequestLeave, new() { [MultiPlayEventKey.TargetID] = 2 }, 1)); // only the host can do this
         host.SetRequestKick(3);
         hall.Step();
-        stubborn.Send(new RoomMessage.Say(MultiPlayEventCode.SymbolChat, new() { [RoomKey.ChatSymbol] = 1 }, 2));
+        stubborn.Send(new RoomMessage.Say(MultiPlayEventCode.SymbolChat, new() { [MultiPlayEventKey.ChatSymbol] = 1 }, 2));
         hall.Step();
         Assert.Equal([1, 2], host.CurrentRoom.Players.Keys);
         Assert.Empty(host.ChatLogs);
@@ -245,7 +245,7 @@ public sealed class RoomTests : WorldTest
         lines.Break();
         hall.Step();
         host.SetVisible(false);
-        host.SendPlayerParameters(host.LocalPlayer, new() { [RoomKey.DataJson] = "they set out" });
+        host.SendPlayerParameters(host.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = "they set out" });
         hall.Step(4 * Second);
         Assert.Equal((true, 2, "they set out"), (guest.isInRoom, guest.LocalPlayer.number, guest.CurrentRoom?.MasterPlayer.DataJson));
         guest.SendChatSymbol(ChatSymbol.Symbol02);
@@ -496,7 +496,7 @@ public sealed class RoomTests : WorldTest
         int heard = 0;
         for (int second = 0; second < 9; second++)
         {
-            line.Send(new RoomMessage.Say(MultiPlayEventCode.RequestSync, new() { [RoomKey.SyncKey] = "" }));
+            line.Send(new RoomMessage.Say(MultiPlayEventCode.RequestSync, new() { [MultiPlayEventKey.SyncKey] = "" }));
             hall.Step(Second);
             while (line.Receive() != null) heard++;
         }
