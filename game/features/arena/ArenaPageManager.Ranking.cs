@@ -33,13 +33,18 @@ public partial class ArenaPageManager
         public override bool isOnTransitMode(TransitMode mode) =>
             mode is Arena_RankingGeneral or Arena_RankingFriend or Arena_RankingAround or Arena_RankingRecord;
 
-        public override void Start()
+        private void SetSettingArenaRankingHeader()
         {
-            base.Start();
             data.tabs.SetActive(page != Arena_RankingRecord);
             foreach (var (tab, own) in new[] { (data.totalTab, Arena_RankingGeneral), (data.friendTab, Arena_RankingFriend),
                 (data.aroundTab, Arena_RankingAround) })
                 tab.spriteName = page == own ? TabOn : TabOff;
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            SetSettingArenaRankingHeader();
             var ranking = page switch
             {
                 Arena_RankingFriend => nm.rankingFriendData?.ranking_list,

@@ -91,6 +91,11 @@ public partial class LeaguePageManager
         {
             base.Start();
             data.rankingMyButton.Get<UIButton>().SetOpen(ed.selectedLeagueTitleId == ed.selectedTitleRankingTitleId, ed.GetLanguageData("league_other_title"));
+            SetLeagueRankingTitleHeader();
+        }
+
+        private void SetLeagueRankingTitleHeader()
+        {
             LightTab(data.rankingTotalButton, page is League_RankingTitleTotal or League_TeamDetailRankingTitleTotal);
             LightTab(data.rankingMyButton, page is League_RankingTitleMy or League_TeamDetailRankingTitleMy);
         }

@@ -42,7 +42,12 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
-            if (page is not (League_RecordMatching or League_FriendBattleRecordMatching or League_RecordSeason)) return; // a window is shown over one of them
+            bool isList = page is League_RecordMatching or League_FriendBattleRecordMatching or League_RecordSeason;
+            if (isList) SetLeagueRecordHeader(); // otherwise a window is shown over one of them
+        }
+
+        private void SetLeagueRecordHeader()
+        {
             Light(data.recordMatchingButton, ButtonType.orange, League_RecordMatching);
             Light(data.friendBattleRecordMatchingButton, ButtonType.yellowGreen, League_FriendBattleRecordMatching);
             Light(data.recordPastButton, ButtonType.orange, League_RecordSeason);
