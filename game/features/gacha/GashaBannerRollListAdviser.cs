@@ -8,7 +8,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
 
     private float patience, rested;
 
-    public void Fill(BannerGashaBase template, List<GashaOffer> offers, Action<int> chosen)
+    public void SetBannerGashaData(BannerGashaBase template, List<GashaOffer> offers, Action<int> chosen)
     {
         foreach (var old in banners) DestroyImmediate(old.sceneObject);
         banners.Clear();

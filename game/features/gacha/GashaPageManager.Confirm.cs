@@ -41,7 +41,7 @@ public partial class GashaPageManager
         {
             base.Start();
             Touches.Ask();
-            manager.ShowChosen();
+            manager.SetData();
             ComeBackTo(kind, (int)chosen.gasha_id); // after a draw, the list is a new one
             ed.SetConfirmPageFlag(true);
             if (kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay && !ed.isGachaAddtionEventInfoData) IsEndNoticed();
@@ -60,7 +60,7 @@ public partial class GashaPageManager
         }
     }
 
-    private void ShowChosen()
+    private void SetData()
     {
         var (data, draw) = (dataGashaConfirm, chosen);
         var (held, unit, lack, icon) = kind switch

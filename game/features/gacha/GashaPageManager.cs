@@ -84,7 +84,7 @@ public partial class GashaPageManager : ManagerPageBase
             row.Initialize(offer, list);
         }
         list.InvalidateBounds();
-        bannerRollListAdviser.Fill(bannerTemplate, offers, OnClickBanner);
+        bannerRollListAdviser.SetBannerGashaData(bannerTemplate, offers, OnClickBanner);
         int same = offers.FindIndex(offer => offer.kind == looked?.kind && offer.id == looked.id);
         CenterOnTarget(same >= 0 ? same : place < offers.Count ? place : 0);
     }
