@@ -11,7 +11,7 @@ public partial class LeaguePageManager
 public partial class CommonPageManager
 {
     /// <summary>Shows the items on the league's maps.</summary>
-    public LeagueItemList itemsWindow;
+    public InfiniteScrollLeagueItemList itemsWindow;
 }
 
 public partial class CommonManager

@@ -465,5 +465,5 @@ public sealed class LeagueHallTests : VisitorTest
     [Fact]
     public void ItemIsListedAtEachLevelItCanHave() => Assert.Equal([1, 3, 1, 2, 2, 3, 2, 3],
         new[] { (0, false), (0, true), (1, false), (1, true), (3, false), (3, true), (4, true), (6, false) }
-            .Select(static item => LeagueItemList.LevelsOf(new() { rank = item.Item1, isGrowth = item.Item2 }).Count()));
+            .Select(static item => InfiniteScrollLeagueItemList.LevelsOf(new() { rank = item.Item1, isGrowth = item.Item2 }).Count()));
 }

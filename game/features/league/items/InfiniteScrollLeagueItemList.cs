@@ -1,7 +1,7 @@
 using static GameUtility;
 
 /// <summary>The items on the season's maps: each kind of potion in all its levels there. A second tab shows the field effects.</summary>
-public sealed class LeagueItemList : LanguageUtil
+public sealed class InfiniteScrollLeagueItemList : LanguageUtil
 {
     public UIGrid rows, fieldRows;
     public LeagueItemDescription rowTemplate;
