@@ -4,7 +4,7 @@ using SeasonType = RTPvPChampSeasonData.SeasonType;
 /// <summary>Starts a league battle. If that isn't possible, the button is grey and an icon on it explains why.</summary>
 public sealed class LeagueConfirmButton : LanguageUtil
 {
-    private enum Caution { None, Lessons, Rules, NotQualified, NotOpen }
+    private enum CautionType { None, TutorialAchievement, ViolateSpecialRule, NotCompleteJoinFinal, CompleteJoin_NotOpenFinal }
 
     private const int LessonsInHall = 58, LessonsElsewhere = 125, BrokenRules = 119;
 
@@ -12,7 +12,7 @@ public sealed class LeagueConfirmButton : LanguageUtil
     public UILabel streakLabel;
     public SceneObject streakObject, cautionButton;
 
-    private Caution caution;
+    private CautionType caution;
     private bool? wasPossible;
 
     protected override void OnEnabled()
@@ -29,23 +29,23 @@ public sealed class LeagueConfirmButton : LanguageUtil
     protected override void OnFrame()
     {
         bool isRepaired = ed.IsLeagueMaintenanceOnlyUseTeam();
-        caution = isRepaired ? Caution.None : FindCaution();
-        bool isPossible = !isRepaired && caution == Caution.None;
-        if (cautionButton.isActiveSelf != (caution != Caution.None)) cautionButton.SetActive(caution != Caution.None);
+        caution = isRepaired ? CautionType.None : FindCaution();
+        bool isPossible = !isRepaired && caution == CautionType.None;
+        if (cautionButton.isActiveSelf != (caution != CautionType.None)) cautionButton.SetActive(caution != CautionType.None);
         if (isPossible == wasPossible) return;
         wasPossible = button.isEnabled = isPossible;
         if (isRepaired) streakObject.SetActive(false);
     }
 
-    private static Caution FindCaution()
+    private static CautionType FindCaution()
     {
         switch (ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData))
         {
-            case SeasonType.Academy: return ed.isCompleteBeginnerAchievement ? Caution.None : Caution.Lessons;
-            case SeasonType.Exhibition: return Caution.None;
-            case SeasonType.Final when !ed.isCompleteJoinFinal: return Caution.NotQualified;
-            case SeasonType.Final when !ed.isOpenFinal: return Caution.NotOpen;
-            default: return ed.IsViolateSpecialRules() ? Caution.Rules : Caution.None;
+            case SeasonType.Academy: return ed.isCompleteBeginnerAchievement ? CautionType.None : CautionType.TutorialAchievement;
+            case SeasonType.Exhibition: return CautionType.None;
+            case SeasonType.Final when !ed.isCompleteJoinFinal: return CautionType.NotCompleteJoinFinal;
+            case SeasonType.Final when !ed.isOpenFinal: return CautionType.CompleteJoin_NotOpenFinal;
+            default: return ed.IsViolateSpecialRules() ? CautionType.ViolateSpecialRule : CautionType.None;
         }
     }
 
@@ -54,11 +54,11 @@ public sealed class LeagueConfirmButton : LanguageUtil
         var (page, open) = ((TransitMode)ed.transitParamTo, ed.getLeagueOpenData);
         switch (caution)
         {
-            case Caution.Lessons: Explain(page == TransitMode.League_TopNotAchieved ? LessonsInHall : LessonsElsewhere, null); break;
-            case Caution.Rules: Explain(BrokenRules,
+            case CautionType.TutorialAchievement: Explain(page == TransitMode.League_TopNotAchieved ? LessonsInHall : LessonsElsewhere, null); break;
+            case CautionType.ViolateSpecialRule: Explain(BrokenRules,
                 page == TransitMode.League_BrigadeTeam ? GetAbove<LeaguePageManager>().CheckAndPlayViolateAnim : null); break;
-            case Caution.NotQualified: Tell(ConfirmDialogType.LeaguNotCompleteJoinFinal, open.ed_date_f.AddSeconds(1)); break;
-            case Caution.NotOpen: Tell(ConfirmDialogType.LeaguNotOpenFinal, ed.GetGuerrillaOpenState(open.hours, TimeUtility.GetNow(), open.ed_date_f, out _)); break;
+            case CautionType.NotCompleteJoinFinal: Tell(ConfirmDialogType.LeaguNotCompleteJoinFinal, open.ed_date_f.AddSeconds(1)); break;
+            case CautionType.CompleteJoin_NotOpenFinal: Tell(ConfirmDialogType.LeaguNotOpenFinal, ed.GetGuerrillaOpenState(open.hours, TimeUtility.GetNow(), open.ed_date_f, out _)); break;
         }
     }
 

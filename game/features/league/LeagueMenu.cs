@@ -10,29 +10,30 @@ public sealed class LeagueMenu : Component
     private bool isUnfolding;
 
     /// <summary>Whether its buttons can be tapped.</summary>
-    public bool isOpen => isUnfolding && buttons >= 1;
+    public bool IsOpendAccordion => isUnfolding && buttons >= 1;
 
     public bool isClosed => !isUnfolding && strip <= 0;
 
-    protected override void OnCreated() => Fold();
+    protected override void OnCreated() => ResetAccordion();
 
     /// <summary>Buttons for what isn't available to the player are grey.</summary>
     /// <param name="wayToContest">Shown when the player taps a grey button.</param>
-    public void SetUp(bool hasNews, bool hasContest, string wayToContest)
+    public void InitializeAccordion(bool hasNews, bool hasContest, string wayToContest)
     {
         newsButton.button.SetOpen(hasNews, hasContest ? ExternalData.instance.GetLanguageData("league_no_news") : wayToContest);
         rewardButton.button.SetOpen(hasContest, wayToContest);
         rankingButton.button.SetOpen(hasContest, wayToContest);
     }
 
-    public void Toggle()
+    /// <summary>Opens or closes the menu.</summary>
+    public void StartAccordion()
     {
         Play(SE_Type.SE_TAB_CHOICE);
         isUnfolding = !isUnfolding;
     }
 
     /// <summary>Closes the menu without animation.</summary>
-    public void Fold()
+    public void ResetAccordion()
     {
         (isUnfolding, strip, buttons) = (false, 0, 0);
         Show();
@@ -40,7 +41,7 @@ public sealed class LeagueMenu : Component
 
     protected override void OnFrame()
     {
-        if (isOpen || isClosed) return;
+        if (IsOpendAccordion || isClosed) return;
         if (isUnfolding)
         {
             strip += Time.delta * StripSpeed;

@@ -34,7 +34,7 @@ public partial class LeaguePageManager
             cm.OpenLeagueMatching(manager.OnClickMatching_CancelMatchingButton);
             if (!isAgainstComputer) return;
             isOver = true;
-            MeetComputer();
+            SettingCPUMatching();
         }
 
         public override void Update()
@@ -74,19 +74,19 @@ public partial class LeaguePageManager
             {
                 isOver = true;
                 StopConnection();
-                if (um.isMatchingCpu || um.isCPUTimeOut || !um.IsMatching1stTime && um.isMatchingCpuBattlePlay) MeetComputer();
-                else if (um.IsMatching1stTime) AskToExpand();
-                else GiveUp();
+                if (um.isMatchingCpu || um.isCPUTimeOut || !um.IsMatching1stTime && um.isMatchingCpuBattlePlay) SettingCPUMatching();
+                else if (um.IsMatching1stTime) OpenExpandSearchDialog();
+                else OpenConnectOutDialog();
                 return;
             }
-            if (rooms.LastSyancKey == (rooms.IsHost ? SyncKeyString.LeagueHost : SyncKeyString.LeagueGuest)) MeetPlayer();
+            if (rooms.LastSyancKey == (rooms.IsHost ? SyncKeyString.LeagueHost : SyncKeyString.LeagueGuest)) StartMatching();
         }
 
         /// <summary>
         /// Asks whether to search in a wider range, since no suitable opponent was found. Players at the highest title are offered a battle against the
         /// computer instead.
         /// </summary>
-        private void AskToExpand()
+        private void OpenExpandSearchDialog()
         {
             Play(SE_Type.SE_MATCHING_NG);
             cm.CloseLeagueMatching();
@@ -104,7 +104,7 @@ public partial class LeaguePageManager
             }));
         }
 
-        private void GiveUp(ConfirmDialogType reason = ConfirmDialogType.LeagueConnectOut)
+        private void OpenConnectOutDialog(ConfirmDialogType reason = ConfirmDialogType.LeagueConnectOut)
         {
             EndSearch();
             Play(SE_Type.SE_MATCHING_NG);
@@ -134,11 +134,11 @@ public partial class LeaguePageManager
             else EndSearch();
         };
 
-        private void LoseOpponent() => GiveUp(FriendBattleRoad.whyAlone);
+        private void LoseOpponent() => OpenConnectOutDialog(FriendBattleRoad.whyAlone);
 
         // ---- against the computer -------------------------------------------------------------------------------
 
-        private void MeetComputer()
+        private void SettingCPUMatching()
         {
             ed.userInfo.hash = SystemConfig.getUniqueHashData();
             ed.CreateLeagueCPUOtherTeamData();
@@ -151,7 +151,7 @@ public partial class LeaguePageManager
                 ShowOpponent(() =>
                 {
                     ed.opponentPlayerData = ed.GetOpponentPlayerData();
-                    SetUp();
+                    SetupBattle();
                 });
             }), ed.DeleteLeagueSaveData);
         }
@@ -161,16 +161,16 @@ public partial class LeaguePageManager
         // ---- against another player -----------------------------------------------------------------------------
 
         /// <summary>Both players have received each other's teams. The host registers the battle on the server, then the guest, then both start it.</summary>
-        private void MeetPlayer()
+        private void StartMatching()
         {
             rooms.StandbyToBattle();
             ed.isMatched = isMatched = true;
             matchedTime = 0;
             um.isStartMatchingCpu = false;
-            ShowOpponent(Begin);
+            ShowOpponent(StartBattleAPI);
         }
 
-        private void Begin()
+        private void StartBattleAPI()
         {
             if (rooms.IsHost && !FriendBattleRoad.HasOpponent) LoseOpponent();
             else if (rooms.IsHost) nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, IfAllowed(() =>
@@ -205,15 +205,15 @@ public partial class LeaguePageManager
         {
             matchedTime += Time.delta;
             bool isLate = matchedTime >= rooms.LeagueTimeoutAfterMatchingSec;
-            if (rooms.LastSyancKey == SyncKeyString.LeagueReady) SetUp();
+            if (rooms.LastSyancKey == SyncKeyString.LeagueReady) SetupBattle();
             else if (isBegun && !FriendBattleRoad.HasOpponent && rooms.wasLeft) LoseOpponent();
-            else if (isLate && isBegun) SetUp();
-            else if (isLate) GiveUp();
+            else if (isLate && isBegun) SetupBattle();
+            else if (isLate) OpenConnectOutDialog();
         }
 
         // ---- to the battle --------------------------------------------------------------------------------------
 
-        private void SetUp()
+        private void SetupBattle()
         {
             if (isSetUp) return;
             isSetUp = isOver = true;

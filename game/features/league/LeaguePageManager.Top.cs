@@ -70,9 +70,9 @@ public partial class LeaguePageManager
             MultiplayManager.instance.RestoreToOriginalRegion();
             ed.ClearLeagueExternalDataEveryTime();
             if (open == null) return; // the league has just closed, and the player is sent home
-            ShowSeason();
-            ShowStanding();
-            ShowWayToFinal();
+            SetSeasonInfo();
+            SetTitleRankingInfo();
+            SetFinalJoinInfo();
             data.specialRule.text = ed.GetLinkSpecialRuleString();
             FitSeason();
             data.campaignInfo.Show(ed.GetRtPvP2CampaignData(ed.selectedSeasonType).Select(DescribeCampaign));
@@ -80,10 +80,10 @@ public partial class LeaguePageManager
             bool hasContest = ed.isCompleteLeagueTutorialBattle;
             ed.NotMaintenanceFunc([.. data.maintenanceDisableList]); // maintenance may have ended since the last visit
             data.friendBattle.SetOpen(hasContest, wayToLeague);
-            data.menu.SetUp(hasContest && ed.GetLeagueCurrentNewsId() != 0, hasContest, wayToLeague);
+            data.menu.InitializeAccordion(hasContest && ed.GetLeagueCurrentNewsId() != 0, hasContest, wayToLeague);
             data.porposeDialogButton.SetActive(ed.isCompleteBeginnerAchievement && ed.getDescriptionDisplayDataForSeasonType != null);
             ed.DeleteCacheExistTokkou();
-            data.tokkouButton.Init(GameConfig.StageCategory.RTPvPChamp, null, () => data.menu.isClosed || data.menu.isOpen);
+            data.tokkouButton.Init(GameConfig.StageCategory.RTPvPChamp, null, () => data.menu.isClosed || data.menu.IsOpendAccordion);
             data.rewardInfoButton.SetActive(hasContest && ed.isOpenLeagueRewardNews && ed.isOpenLeaguePracticeToFinal);
             TellNewTitle();
             if (hasToldNotices || page is not (League_Top or League_TopNotAchieved or League_TopNotAchievedDescription)) return;
@@ -123,15 +123,15 @@ public partial class LeaguePageManager
         {
             base.Update();
             if (!isOn || open == null) return;
-            if (ed.selectedSeasonType == SeasonType.Final) ShowHours();
+            if (ed.selectedSeasonType == SeasonType.Final) UpdateFinalGuerrillaTime();
             if (!ed.IsLeagueMaintenanceOnlyUseTeam()) return;
-            data.menu.Fold();
+            data.menu.ResetAccordion();
             ed.MaintenanceFunc([.. data.maintenanceDisableList]);
         }
 
         // ---- season ---------------------------------------------------------------------------------------------
 
-        private void ShowSeason()
+        private void SetSeasonInfo()
         {
             var season = ed.selectedSeasonType;
             data.stageBanner.InitializeBanner(season);
@@ -177,7 +177,7 @@ public partial class LeaguePageManager
         }
 
         /// <summary>The final is only open at certain hours of the day.</summary>
-        private void ShowHours()
+        private void UpdateFinalGuerrillaTime()
         {
             var now = TimeUtility.GetNow();
             if (now == shownHours) return;
@@ -196,7 +196,7 @@ public partial class LeaguePageManager
 
         // ---- player ---------------------------------------------------------------------------------------------
 
-        private void ShowStanding()
+        private void SetTitleRankingInfo()
         {
             var season = ed.selectedSeasonType;
             bool isRanked = season == SeasonType.Final, hasLadder = season is SeasonType.Academy or SeasonType.Prelim;
@@ -225,7 +225,7 @@ public partial class LeaguePageManager
 
         public void UpdateCurrentRanking() => data.currentRank.text = ed.GetPlaceText(own.ranking);
 
-        private void ShowWayToFinal()
+        private void SetFinalJoinInfo()
         {
             bool isPrelim = ed.selectedSeasonType == SeasonType.Prelim, isDone = ed.isJoinS10LimitBattle;
             data.finalLeagueInfo.SetActive(isPrelim && !isDone);
@@ -251,13 +251,13 @@ public partial class LeaguePageManager
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 
-    public void OnClickLeagueTopMenuButton() => dataPageLeagueTop.menu.Toggle();
+    public void OnClickLeagueTopMenuButton() => dataPageLeagueTop.menu.StartAccordion();
 
     /// <summary>The back key first closes the menu.</summary>
     public override bool TakesBackKey()
     {
-        if (page is not (League_Top or >= League_TopNotAchieved and <= League_TopUnlock) || !dataPageLeagueTop.menu.isOpen) return false;
-        dataPageLeagueTop.menu.Toggle();
+        if (page is not (League_Top or >= League_TopNotAchieved and <= League_TopUnlock) || !dataPageLeagueTop.menu.IsOpendAccordion) return false;
+        dataPageLeagueTop.menu.StartAccordion();
         return true;
     }
 
@@ -272,9 +272,9 @@ public partial class LeaguePageManager
     /// <summary>Buttons can't be tapped while the menu is folding.</summary>
     private void FromMenu(Action go)
     {
-        if (!dataPageLeagueTop.menu.isOpen) return;
+        if (!dataPageLeagueTop.menu.IsOpendAccordion) return;
         Play(SE_Type.SE_SELECT);
-        dataPageLeagueTop.menu.Fold(); // otherwise the back key would close the menu below the opened page
+        dataPageLeagueTop.menu.ResetAccordion(); // otherwise the back key would close the menu below the opened page
         go();
     }
 

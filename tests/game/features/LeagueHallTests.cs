@@ -52,7 +52,7 @@ public sealed class LeagueHallTests : VisitorTest
         manager.OnClickLeagueTop_RecordButton(); // ignored while the menu is folded
         Assert.Equal(League_TopNotAchieved, page);
         Press("menuButton");
-        Assert.True(top.menu.isOpen);
+        Assert.True(top.menu.IsOpendAccordion);
         SceneManager.instance.BackAction(); // folds the menu, but doesn't leave the page
         World.Step(40);
         Assert.Equal((League_TopNotAchieved, true), (page, top.menu.isClosed));
