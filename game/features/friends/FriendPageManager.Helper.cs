@@ -32,14 +32,14 @@ public partial class FriendPageManager
         public override void Start()
         {
             base.Start();
-            Show(); // the unit that friends have seen until now
+            SetUpUnitDetail(); // the unit that friends have seen until now
             if (ed.isChangeHelperCharaNo) nm.CharaSupport(ed.helperCharaNo, answer =>
             {
-                if (manager.isActiveAndEnabled && NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) Show();
+                if (manager.isActiveAndEnabled && NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) SetUpUnitDetail();
             });
         }
 
-        private void Show()
+        private void SetUpUnitDetail()
         {
             var chara = ed.getHelperCharaData;
             if (chara == null) return; // the unit was sold in the meantime; the player can select another one

@@ -97,7 +97,7 @@ public partial class FriendPageManager
             else if (rooms.CurrentPlayerState is not (Code.InLobby or Code.Entering)) { }
             else if (!isFilled)
             {
-                if (knowsOfNone ? FindOpen().Count > 0 : um.CheckRoomList(AwaitRooms)) Fill();
+                if (knowsOfNone ? FindOpen().Count > 0 : um.CheckRoomList(AwaitRooms)) SetScrollRoomList();
             }
             else if (rooms.GetAndResetLeaveCause() is var cause and not (LeaveCause.None or LeaveCause.MySelf))
                 um.FailedJoinRoom(cause, () => isFilled = false);
@@ -126,7 +126,7 @@ public partial class FriendPageManager
                 .Select(MultiplayManager.GetRoomInfoData).DistinctBy(static room => room.player_id)];
         }
 
-        private void Fill()
+        private void SetScrollRoomList()
         {
             var open = FindOpen();
             (isFilled, knowsOfNone) = (open.Count > 0, open.Count == 0);
