@@ -56,7 +56,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         buyButton.sceneObject.SetActive(chosen != null);
         buyButton.isEnabled = isAffordable;
         newMark.SetActive(chosen != null && product.isNew);
-        if (isSoldOut) SellOut();
+        if (isSoldOut) SetSoldOut();
         recommendMark.sceneObject.SetActive(chosen != null && product.isLimitedTime);
 
         bool isUnit = product.getItemData.ItemType == PresentItemType.Charactor;
@@ -73,11 +73,11 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
     {
         if (product == null || !limitedObject.isActiveSelf) return;
         releaseEndTime.text = ed.GetRemainTime(end);
-        if (ed.IsCloseDateTime(end) && !soldOut.isActiveSelf) SellOut();
+        if (ed.IsCloseDateTime(end) && !soldOut.isActiveSelf) SetSoldOut();
     }
 
     /// <summary>A ribbon replaces the button's text.</summary>
-    private void SellOut()
+    private void SetSoldOut()
     {
         soldOut.SetActive(true);
         newMark.SetActive(false);

@@ -104,7 +104,7 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
     {
         Stress(entry.isMain);
         base.ShowCampaigns();
-        ShowCoins(entry.signs());
+        SetMenuListSubIcon(entry.signs());
         button.isEnabled = entry.isOpen();
     }
 
@@ -120,7 +120,7 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
         free.SetActive(isMain && NetworkManager.instance.hasFreeJewels);
     }
 
-    private void ShowCoins(IEnumerable<string> names)
+    private void SetMenuListSubIcon(IEnumerable<string> names)
     {
         string[] shown = [.. names.Take(coins.Length)];
         for (int i = 0; i < coins.Length; i++)
