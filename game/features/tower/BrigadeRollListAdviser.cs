@@ -20,7 +20,7 @@ public sealed class BrigadeRollListAdviser : TeamRollListAdviser<BrigadeListItem
     protected override void OnTeamChanged()
     {
         ed.isMemberChangeConnectSkillAnimFlag = true;
-        GetAbove<TowerPageManager>().ShowNumbers();
+        GetAbove<TowerPageManager>().SetTeamNum();
         TowerPageManager.TellJoinedAttacks();
     }
 }
@@ -61,7 +61,7 @@ public sealed class TowerChangeTeamButton : LanguageUtil
     private int teamIndex;
 
     /// <param name="teamIndex">From 0.</param>
-    public void ShowTeam(int teamIndex)
+    public void SetTeamNum(int teamIndex)
     {
         this.teamIndex = teamIndex;
         int count = ed.GetTowerTeamCharaDatas((uint)teamIndex + 1).Count(static chara => chara is { chara_id: not 0 });

@@ -48,12 +48,12 @@ public partial class TowerPageManager
     private void ResetAllItems()
     {
         dataPageTowerBrigadeTeam.rollListAdviser.ResetAllItems();
-        ShowNumbers();
+        SetTeamNum();
     }
 
-    public void ShowNumbers()
+    public void SetTeamNum()
     {
-        foreach (var (team, button) in dataPageTowerBrigadeTeam.changeTeamButtons.Index()) button.ShowTeam(team);
+        foreach (var (team, button) in dataPageTowerBrigadeTeam.changeTeamButtons.Index()) button.SetTeamNum(team);
     }
 
     public static void TellJoinedAttacks()
