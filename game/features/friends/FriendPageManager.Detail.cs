@@ -5,14 +5,21 @@ using static TransitMode;
 /// <summary>The details of a player, and the mark for favourites.</summary>
 public partial class FriendPageManager
 {
-    public LeagueFriendDetail leagueFriendDetail;
+    [Serializable]
+    public class DataPageFriendDetail
+    {
+        public LeagueFriendDetail leagueFriendDetail;
 
-    private FriendData friendDetailData = new();
+        internal FriendData friendDetailData = new();
+    }
+
+    public DataPageFriendDetail dataPageFriendDetail = new();
+
     private LeagueFriendDetail.Caller caller;
 
     public void OpenFriendDetail(FriendData friend, LeagueFriendDetail.Caller from)
     {
-        (friendDetailData, caller) = (friend, from);
+        (dataPageFriendDetail.friendDetailData, caller) = (friend, from);
         sm.Go(Friend_Detail);
     }
 
@@ -27,12 +34,14 @@ public partial class FriendPageManager
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
             friend.favorite_flag = (byte)(isMarked ? 0 : 1);
             ed.SetFriendData(friend);
-            leagueFriendDetail.ResetFavoriteButton();
+            dataPageFriendDetail.leagueFriendDetail.ResetFavoriteButton();
         });
     }
 
     private sealed class PageFriendDetail(FriendPageManager manager, Transform root) : PageBase(manager, root)
     {
+        private readonly DataPageFriendDetail data = manager.dataPageFriendDetail;
+
         public override bool isOnTransitMode(TransitMode mode) => mode == Friend_Detail;
 
         public override void Start()
@@ -42,13 +51,13 @@ public partial class FriendPageManager
             {
                 if (sm.tempScene?.scene != nameof(SceneList.SceneFriendMenu))
                 {
-                    (manager.friendDetailData, manager.caller) = (ed.selectFriendData, LeagueFriendDetail.Caller.MatchingList);
+                    (data.friendDetailData, manager.caller) = (ed.selectFriendData, LeagueFriendDetail.Caller.MatchingList);
                     CommonTips.TipsStringType = CommonTips.TipsChange.Friend_Tarnwold_Detail;
                     if (CommonManager.isInstance) cm.SetCommonTips();
                 }
                 ed.searchFriend = ed.selectFriendData;
             }
-            manager.leagueFriendDetail.SetFriendDetail(manager.friendDetailData, manager.caller);
+            data.leagueFriendDetail.SetFriendDetail(data.friendDetailData, manager.caller);
         }
     }
 }

@@ -50,7 +50,7 @@ public partial class FriendPageManager
             if (sm.tempScene?.scene == nameof(SceneList.SceneLeagueResult)) UIManager.instance.isFinishLeagueResultFriendRequest = true;
             switch (ed.friendListType)
             {
-                case FriendListType.LeagueRecordMatching: leagueFriendDetail.CloseRequest(); break;
+                case FriendListType.LeagueRecordMatching: dataPageFriendDetail.leagueFriendDetail.CloseRequest(); break;
                 case FriendListType.FriendInviteMailList: ReloadFriendList(FriendListType.FriendInviteMailList); break;
                 default: ShowAfterRequest(status); break;
             }
@@ -90,7 +90,7 @@ public partial class FriendPageManager
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
             if (ed.friendListType == FriendListType.List) ReloadFriendList(FriendListType.List);
-            else leagueFriendDetail.ShowParted();
+            else dataPageFriendDetail.leagueFriendDetail.ShowParted();
         }));
     }
 

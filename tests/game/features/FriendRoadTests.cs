@@ -62,9 +62,9 @@ public sealed class FriendRoadTests : VisitorTest
         WaitFor(Friend_Detail);
         Assert.Equal(partner, store.selectPlayerId);
         Touch("favorite");
-        WaitFor(() => !page.leagueFriendDetail.removeButton.isEnabled);
+        WaitFor(() => !page.dataPageFriendDetail.leagueFriendDetail.removeButton.isEnabled);
         Touch("favorite");
-        WaitFor(() => page.leagueFriendDetail.removeButton.isEnabled);
+        WaitFor(() => page.dataPageFriendDetail.leagueFriendDetail.removeButton.isEnabled);
         Touch("remove");
         Touch(Yes);
         WaitFor(Friend_Top);
@@ -88,7 +88,7 @@ public sealed class FriendRoadTests : VisitorTest
         page.dataSearchFriend.uiInputFriendId.value = $"{publicId}";
         Touch("find");
         WaitFor(Friend_Detail);
-        var found = page.leagueFriendDetail;
+        var found = page.dataPageFriendDetail.leagueFriendDetail;
         Assert.Equal($"{publicId}", found.userIdLabel.text); // in the form that players type
         Assert.Equal((answer == "accept", answer == "turnDown", false),
             (found.removeButton.isActiveAndEnabled, found.requestButton.isActiveAndEnabled, found.receiveOkButton.isActiveAndEnabled));

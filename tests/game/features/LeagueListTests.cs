@@ -105,7 +105,7 @@ public sealed class LeagueListTests : VisitorTest
         rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickFriendListItem();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
         World.Step(60);
-        var opponent = SceneManager.instance.GetPageManager<FriendPageManager>().leagueFriendDetail;
+        var opponent = SceneManager.instance.GetPageManager<FriendPageManager>().dataPageFriendDetail.leagueFriendDetail;
         Assert.Equal((true, "-", false), (opponent.ofComputer.isActiveSelf, opponent.userRankLabel.text, opponent.requestButton.isEnabled));
         SceneManager.instance.BackAction();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague) && page == League_RecordMatching);
