@@ -19,6 +19,12 @@ public partial class TutorialPageManager
         /// <summary>The parent of buttons that are defined in the text.</summary>
         public Transform closeBtnParent;
         public CommonButtonSetting closeBtn;
+    }
+
+    /// <summary>The templates of an explanation's parts.</summary>
+    [Serializable]
+    public class DataDescriptionCommon
+    {
         public SceneObject descriptionLabelPrefab, descriptionButtonPrefab, descriptionCharaIconPrefab, descriptionItemIconPrefab,
             descriptionNextEvolveIconPrefab;
         public UISprite phantomGround;
@@ -26,6 +32,7 @@ public partial class TutorialPageManager
 
     public Transform rootPageDescriptionDisplay;
     public DataPageDescription dataPageDescription = new();
+    public DataDescriptionCommon dataDescriptionCommon = new();
 
     public PageDescriptionDisplay pageDescriptionDisplay { get; private set; }
 
@@ -34,7 +41,7 @@ public partial class TutorialPageManager
         public enum DisplayKind { Description, ExceedLimit, Achievement, LotteryTicket, CutomMessage, Help, PhantomInfo }
 
         protected readonly TutorialPageManager manager = manager;
-        protected readonly DataPageDescription templates = manager.dataPageDescription;
+        protected readonly DataDescriptionCommon templates = manager.dataDescriptionCommon;
         protected DescriptionDisplayData descriptionData = new();
         /// <summary>The page on which the window was opened.</summary>
         protected TransitParam previousScene;
