@@ -27,12 +27,12 @@ public sealed class MultiStampController : RollListAdviser
     /// <summary>Starts with the first page.</summary>
     public void Initialize(List<MultiStampData> stamps)
     {
-        max = Math.Max(1, (stamps.Count + MultiStampListItem.Size - 1) / MultiStampListItem.Size);
+        max = Math.Max(1, (stamps.Count + MultiStampListItem.MAX_STAMP_ITEM_COUNT - 1) / MultiStampListItem.MAX_STAMP_ITEM_COUNT);
         while (pages.Count < max) pages.Add(pageTemplate.Copy(contents));
         foreach (var (i, page) in pages.Index())
         {
             page.sceneObject.SetActive(i < max);
-            page.Initialize(stamps.Skip(i * MultiStampListItem.Size));
+            page.Initialize(stamps.Skip(i * MultiStampListItem.MAX_STAMP_ITEM_COUNT));
         }
         foreach (var part in (Component[])[pageLabel, LeftButton, RightButton]) part.sceneObject.SetActive(max > 1);
         scrollViewScript.Halt();
@@ -88,14 +88,14 @@ public sealed class MultiStampController : RollListAdviser
 public sealed class MultiStampListItem : Component
 {
     /// <summary>The number of stamps on a page.</summary>
-    public const int Size = 8;
+    public const int MAX_STAMP_ITEM_COUNT = 8;
 
     public List<MultiStampItemButton> buttons = [];
 
     /// <summary>Shows the first stamps of the sequence. Buttons without a stamp are hidden.</summary>
     public void Initialize(IEnumerable<MultiStampData> stamps)
     {
-        var shown = stamps.Take(Size).ToList();
+        var shown = stamps.Take(MAX_STAMP_ITEM_COUNT).ToList();
         foreach (var (i, button) in buttons.Index()) button.SetState(shown.ElementAtOrDefault(i));
     }
 
