@@ -38,7 +38,6 @@ public sealed class LeagueRewardCell : LanguageUtil
 {
     public RewardIcon icon;
     public UILabel label;
-    /// <summary>Opens the explanation of the frames.</summary>
     public SceneObject frameBadge;
 
     public void Show(BoxData item)
@@ -56,7 +55,11 @@ public sealed class LeagueRewardCell : LanguageUtil
         label.text = ed.GetNameAndNumber(name, 1);
         frameBadge.SetActive(true);
     }
+}
 
+/// <summary>Explains the frames.</summary>
+public sealed class LeagueRankingFrameBadge : Component
+{
     public void OnClickLeagueFrameBadge() =>
         CommonManager.instance.OpenConfirmFrameWindow(CommonManager.ConfirmFrameWindowType.FrameBadgeConfirm, static close => close());
 }
