@@ -58,7 +58,9 @@ public sealed class LeagueConfirmButton : LanguageUtil
             case CautionType.ViolateSpecialRule: Explain(BrokenRules,
                 page == TransitMode.League_BrigadeTeam ? GetAbove<LeaguePageManager>().CheckAndPlayViolateAnim : null); break;
             case CautionType.NotCompleteJoinFinal: Tell(ConfirmDialogType.LeaguNotCompleteJoinFinal, open.ed_date_f.AddSeconds(1)); break;
-            case CautionType.CompleteJoin_NotOpenFinal: Tell(ConfirmDialogType.LeaguNotOpenFinal, ed.GetGuerrillaOpenState(open.hours, TimeUtility.GetNow(), open.ed_date_f, out _)); break;
+            case CautionType.CompleteJoin_NotOpenFinal:
+                Tell(ConfirmDialogType.LeaguNotOpenFinal, ed.GetGuerrillaOpenState(open.hours, TimeUtility.GetNow(), open.ed_date_f, out _));
+                break;
         }
     }
 

@@ -135,7 +135,8 @@ public partial class TavolenPageManager : ManagerPageBase
         foreach (var other in shops.Count > 1 || shop.gemLimitedId != 0 ? shops : [])
         {
             bool isUnseen = other != shop
-                && (other.gemLimitedId == 0 ? nm.IsNotSeenProductsExistAtTavolenShop((ushort)other.shopType) : nm.IsNotSeenProductsExistAtTavolenShopLimited(other.gemLimitedId));
+                && (other.gemLimitedId == 0 ? nm.IsNotSeenProductsExistAtTavolenShop((ushort)other.shopType)
+                    : nm.IsNotSeenProductsExistAtTavolenShopLimited(other.gemLimitedId));
             tabs.Add().SetState(other.consumeItem, other.gemLimitedId, other.name, other == shop, isUnseen, () => OnClickPageTab(other));
         }
         tabs.Initialize(shops.IndexOf(shop));

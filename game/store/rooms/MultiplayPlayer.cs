@@ -46,7 +46,11 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     public readonly Dictionary<int, RoomMessage.Say> early = [];
 
     public int turn { get => ParamTable.Number(MultiPlayEventKey.turn); set => ParamTable[MultiPlayEventKey.turn] = value; }
-    public Vector3 position { get => ParamTable.Point(MultiPlayEventKey.position); set => ParamTable[MultiPlayEventKey.position] = new object[] { value.x, value.y, value.z }; }
+    public Vector3 position
+    {
+        get => ParamTable.Point(MultiPlayEventKey.position);
+        set => ParamTable[MultiPlayEventKey.position] = new object[] { value.x, value.y, value.z };
+    }
     public float posX { get => position.x; set => position = position with { x = value }; }
     public float posY { get => position.y; set => position = position with { y = value }; }
     public bool isChange { get => ParamTable.Flag(MultiPlayEventKey.isChange); set => ParamTable[MultiPlayEventKey.isChange] = value; }

@@ -69,7 +69,8 @@ public sealed class TwoPlayersTests : MultiplayerBattleTest
             bool isSwapped = battle.process.selectBuddy.change ^ done % 4 == 3;
             if (battle.process.selector) battle.SendInfo(new() { px = point.x, py = point.y, action = 1, change = isSwapped });
             else Tell(friend, BattleInfoType.ActionInfo, FarAhead,
-                new() { [MultiPlayEventKey.PosX] = point.x, [MultiPlayEventKey.PosY] = point.y, [MultiPlayEventKey.action] = 1, [MultiPlayEventKey.isChange] = isSwapped });
+                new() { [MultiPlayEventKey.PosX] = point.x, [MultiPlayEventKey.PosY] = point.y,
+                    [MultiPlayEventKey.action] = 1, [MultiPlayEventKey.isChange] = isSwapped });
             Wait(() => battle.GetPhase() is Phase.RefreshWait or Phase.RefreshVSResult);
             Tell(friend, BattleInfoType.NextInfo, done + 1);
             Wait(() => battle.GetPhase() == Phase.VSResult || battle.getTurn > turn && battle.GetPhase() == Phase.Touch);

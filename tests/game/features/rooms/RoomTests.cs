@@ -85,7 +85,8 @@ public sealed class RoomTests : WorldTest
     public void InvalidMessagesOfAGuestAreIgnored()
     {
         var players = Meet(2);
-        players[1].SendPlayerParameters(players[1].LocalPlayer, new() { [MultiPlayEventKey.OrderList] = (string[])["2", "2", "2"], [MultiPlayEventKey.action] = "a text" });
+        players[1].SendPlayerParameters(players[1].LocalPlayer,
+            new() { [MultiPlayEventKey.OrderList] = (string[])["2", "2", "2"], [MultiPlayEventKey.action] = "a text" });
         players[1].SendPlayerParameters(players[0].LocalPlayer, new() { [MultiPlayEventKey.DataJson] = "GuestInfoList{}" });
         players[1].SetRequestSyncSingle("Gov", Code.GameOver);
         hall.Step();
