@@ -56,8 +56,8 @@ public partial class ArenaPageManager
             ed.DeleteCacheExistTokkou();
             data.tokkouButton.Init(StageCategory.Arena, null);
             bool isPhantomThere = ed.IsPvPPhantom() && ed.GetAllEncountPhantom() is { Count: > 0 };
-            data.campaignItemController.Show(isPhantomThere
-                ? new Dictionary<PvPCampaignType, float> { [PvPCampaignType.EncountPvPPhantom] = 0 } : ed.GetPvPCampaigns(), pvpCampaignUIList);
+            CampaignUIManager.CreateCampainItem(data.campaignItemController,
+                isPhantomThere ? CampaignUIManager.CampaignType.PvPPhantom : CampaignUIManager.CampaignType.PvP);
         }
 
         private void ShowStanding()

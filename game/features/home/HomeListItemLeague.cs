@@ -55,7 +55,7 @@ public class HomeListItemLeague : HomeListItem
         var now = (isOpen, ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData), hour);
         if (now == before) return;
         before = now;
-        campaignController.Show(isOpen ? ed.GetRtPvP2Campaigns() : [], GameConfig.rtpvpCampaignUIList);
+        CampaignUIManager.CreateCampainItem(campaignController, isOpen ? CampaignUIManager.CampaignType.RTPvP2 : null);
     }
 
     /// <summary>Returns false if there is nothing to show.</summary>

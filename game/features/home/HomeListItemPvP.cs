@@ -19,7 +19,7 @@ public class HomeListItemPvP : HomeListItem
         var now = (isOpen, hour);
         if (now == before) return;
         before = now;
-        campaignController.Show(isOpen ? ed.GetPvPCampaigns() : [], GameConfig.pvpCampaignUIList);
+        CampaignUIManager.CreateCampainItem(campaignController, isOpen ? CampaignUIManager.CampaignType.PvP : null);
     }
 
     public void OnClickPvP() => Enter(um.OnClickArena);

@@ -22,7 +22,7 @@ public abstract class StageListItemBase : LanguageUtil
         stageId.text = StageKind.Of(category).isSide ? ed.GetLanguageData("common_name_799") : ed.GetLanguageData("stage_number", $"{data.publicID:D2}");
         stageName.text = ed.GetLanguageData(data.langStageNameId);
         if (isPageMissionSelect) return;
-        if (campaignController != null) campaignController.Show(ed.GetMissionCampaigns((uint)data.id), missionCampaignUIList);
+        if (campaignController != null) CampaignUIManager.CreateMissionCampainItem(campaignController, data.id);
         SetClearReward(data);
     }
 

@@ -1,4 +1,5 @@
 using Net;
+using static CampaignUIManager;
 using static CommonManager;
 using static GameConfig;
 using static TransitMode;
@@ -13,15 +14,13 @@ public partial class UIManager
         new((int)ShopMenuType.JewellPurchase, static () => sm.Go(Shop_CheckJewellPurchase))
         {
             isMain = true,
-            campaigns = static sign => sign.Show(Running((jewelCampaignType.Rookie, nm.isRookieProductRelease),
-                (jewelCampaignType.Campaign, nm.IsShopCampaignOpen()), (jewelCampaignType.Sale, nm.IsShopSaleCampaignOpen())),
-                jewelCampaignUIList, ed.GetTutorialEndDate + ExternalData.RookieTime),
+            campaigns = CampaignType.Jewel,
         },
         new((int)ShopMenuType.LimitedCoinShop, EnterLimitedExchange)
         {
             isThere = static () => ed.openLimitedShops.Count > 0, isOpen = static () => ed.openLimitedShops.Count > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
             news = static () => CountNews(JewelShopType.Limited),
-            campaigns = static sign => sign.Show(Running((limitedTavolenCampaignType.Sale, nm.IsTavolenShopLimitedInSale(0))), limitedTavolenCampaignUIList),
+            campaigns = CampaignType.LimitedTavolen,
             signs = static () => ed.openLimitedShops.AsEnumerable().Reverse()
                 .Select(static coin => GetPointItemIconName(PresentItemType.Gem_Limited, coin.jewel_limited_id)),
         },
@@ -29,7 +28,7 @@ public partial class UIManager
         {
             isOpen = static () => Exchanges.Any(static shop => nm.GetTavolenProductList(shop).Count > 0) && Scenes.Exists(nameof(SceneList.SceneTavolen)),
             news = static () => CountNews(JewelShopType.None), // in any of the shops
-            campaigns = static sign => sign.Show(Running((tavolenCampaignType.Sale, Exchanges.Any(HasSale))), tavolenCampaignUIList),
+            campaigns = CampaignType.Tavolen,
             signs = static () => Exchanges.Where(HasSale).Select(static shop => GetPointItemIconName(CoinOf(shop), 0)),
         },
         new((int)ShopMenuType.TrialCoinShop, static () => EnterExchange(JewelShopType.Trial)),
@@ -86,7 +85,4 @@ public partial class UIManager
         JewelShopType.League => PresentItemType.Gem_Special,
         _ => PresentItemType.Gem,
     };
-
-    private static Dictionary<TKind, float> Running<TKind>(params (TKind kind, bool isOn)[] campaigns) =>
-        campaigns.Where(static campaign => campaign.isOn).ToDictionary(static campaign => campaign.kind, static _ => 0f);
 }

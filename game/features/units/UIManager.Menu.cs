@@ -8,8 +8,6 @@ public partial class UIManager
 {
     private const int Rare = 3;
 
-    private const float Thousandth = 1000;
-
     /// <summary>The colour of the entry for units that currently have a bonus.</summary>
     private static readonly Color BonusColor = new(0.93f, 0.86f, 1);
 
@@ -19,8 +17,7 @@ public partial class UIManager
         new((int)UnitMenuType.Mix, static () => sm.Go(Unit_MixSelect))
         {
             isThere = static () => Scenes.Exists(nameof(SceneMix)),
-            campaigns = static sign => sign.Show(ed.GetGrowthCampaigns()
-                .ToDictionary(static campaign => campaign.Key, static campaign => campaign.Value / Thousandth), GameConfig.growthCampaignUIList),
+            campaigns = CampaignUIManager.CampaignType.Growth,
         },
         new((int)UnitMenuType.Evolve, static () => sm.Go(Unit_EvolveSelect)) { isThere = static () => Scenes.Exists(nameof(SceneEvolve)) },
         new((int)UnitMenuType.ExceedLimit, static () => sm.Go(Unit_ExceedLimitSelect)) { isThere = static () => Scenes.Exists(nameof(SceneEvolve)) },

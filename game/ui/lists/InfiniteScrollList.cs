@@ -39,11 +39,7 @@ public abstract class InfiniteScrollListItem : InfiniteScrollItemBase
     protected abstract MenuEntry[] entries { get; }
 
     /// <summary>Shows the campaigns for this entry.</summary>
-    protected virtual void ShowCampaigns()
-    {
-        if (entry.campaigns == null) campaignController.sceneObject.SetActive(false);
-        else entry.campaigns(campaignController);
-    }
+    protected virtual void ShowCampaigns() => CampaignUIManager.CreateCampainItem(campaignController, entry.campaigns);
 
     protected virtual string Show(long count) => count > entry.most.count ? entry.most.count + entry.most.text : $"{count}";
 

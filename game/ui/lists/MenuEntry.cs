@@ -12,8 +12,8 @@ public sealed record MenuEntry(int id, Action enter)
     public Func<long> news { get; init; } = static () => 0;
     public (int count, string text) most { get; init; } = (999, "");
 
-    /// <summary>The current campaigns for the entry, as texts and as pictures.</summary>
-    public Action<CampaignItemController> campaigns { get; init; }
+    /// <summary>The campaigns of the entry, and the names of pictures that stand for them.</summary>
+    public CampaignUIManager.CampaignType? campaigns { get; init; }
     public Func<IEnumerable<string>> signs { get; init; } = static () => [];
 
     /// <summary>Whether this is the main entry of the menu.</summary>
