@@ -1,12 +1,10 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>Shows a unit performing one of its skills on a target, outside any battle. A tap ends it.</summary>
-public partial class SkillViewerPageManager : ManagerPageBase
+/// <summary>The demonstration of a unit's skill.</summary>
+public sealed class SkillViewerPageManager : ManagerPageBase
 {
     public Transform rootPageTop;
-
-    private bool hasLeft;
 
     protected override void OnCreated()
     {
@@ -29,7 +27,8 @@ public partial class SkillViewerPageManager : ManagerPageBase
         public override void Start()
         {
             base.Start();
-            manager.StartRoutine(manager.Perform(ed.skillViewerUnitData));
+            var viewer = manager.Get<SkillViewerManager>();
+            viewer.StartRoutine(viewer.Perform(ed.skillViewerUnitData));
         }
 
         public override void End()
@@ -37,26 +36,5 @@ public partial class SkillViewerPageManager : ManagerPageBase
             base.End();
             ed.skillViewerUnitData = null;
         }
-    }
-
-    // ---- leaving ------------------------------------------------------------------------------------------------
-
-    public void OnClickLeave() => Leave();
-
-    private void Leave()
-    {
-        if (hasLeft) return;
-        hasLeft = true;
-        ed.skillViewerMode = Transit_NONE;
-        sm.GoBack();
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        SpriteUserSettingManager.Reset();
-        if (EffectSpriteCreate.isInstance) Destroy(EffectSpriteCreate.instance.sceneObject);
-        if (UnitSpriteCreate.isInstance) Destroy(UnitSpriteCreate.instance.sceneObject);
-        if (SpriteResourceManager.isInstance) Destroy(SpriteResourceManager.instance.sceneObject);
     }
 }

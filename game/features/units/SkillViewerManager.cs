@@ -1,9 +1,11 @@
 using System.Collections;
 using BattleScript;
+using static AudioManager;
 using static SpriteUserSettingManager;
 using static TransitMode;
 
-public partial class SkillViewerPageManager
+/// <summary>A unit that performs one of its skills on a target, outside any battle. A tap ends it.</summary>
+public sealed class SkillViewerManager : LanguageUtil
 {
     private const float Shut = 0.1f, Open = 1;
     private const int CutInQueue = 50;
@@ -29,6 +31,7 @@ public partial class SkillViewerPageManager
     private bool hadCutIn, isHurt, isBlown;
     private Vector2 blowVector;
     private float hold;
+    private bool hasLeft;
     /// <summary>The part of the hit effect to play next, so that two hits in a row look different.</summary>
     private int hitC;
     private bool isHeld => hold > 0 || cutIn != null || film is { isOver: false };
@@ -38,6 +41,7 @@ public partial class SkillViewerPageManager
     /// </summary>
     private static readonly Vector3 Apart = new(-105, 0, -1);
 
+    private static CommonManager cm => CommonManager.instance;
     private static SpriteResourceManager srm => SpriteResourceManager.instance;
 
     /// <summary>Returns the selected skill, or the unit's first one if it doesn't have that kind.</summary>
@@ -48,11 +52,11 @@ public partial class SkillViewerPageManager
         _ => (unit.skillId, unit.skillVoice, BattleRangeBlock.TextureType.Normal),
     };
 
-    private IEnumerator Perform(Unit unit)
+    public IEnumerator Perform(Unit unit)
     {
         if (unit is not { id: not 0 } || ed.GetSkill(ChooseSkill(unit).id) is not { id: not 0 } skill)
         {
-            Leave();
+            Exit();
             yield break;
         }
         var (_, voice, look) = ChooseSkill(unit);
@@ -64,7 +68,7 @@ public partial class SkillViewerPageManager
         if (hasLeft) yield break;
         if (performer.GetExAnimation()?.simpleAnimation == null)
         {
-            Leave(); // the skill has no animation
+            Exit(); // the skill has no animation
             yield break;
         }
         isHurt = new Param(skill.script)
@@ -88,7 +92,7 @@ public partial class SkillViewerPageManager
         screen.ZoomReset();
         performer.transform.localPosition = rest;
         performer.PlayStand();
-        Leave();
+        Exit();
     }
 
     /// <summary>Whether the performer looks to the right.</summary>
@@ -112,8 +116,8 @@ public partial class SkillViewerPageManager
         if (hasLeft) yield break;
         (target, performer) = (Place(orders[1], Vector3.zero, side < 0), Place(orders[0], Apart with { x = Apart.x * side }, side > 0));
         target.SetActive(!skill.TargetNone);
-        target.hitCallBack = (_, type, endLabel, isLast) => TakeHit(type, endLabel, isLast);
-        target.hitMotionCallBack = TakeHit;
+        target.hitCallBack = (_, type, endLabel, isLast) => HitCallback(type, endLabel, isLast);
+        target.hitMotionCallBack = HitCallback;
         target.hitPlayCallBack = target.PlayHit;
         performer.SetExIndex(0, false);
         performer.SetTarget([target]);
@@ -156,7 +160,7 @@ public partial class SkillViewerPageManager
     // ---- hits ---------------------------------------------------------------------------------------------------
 
     /// <summary>Plays a hit. Targets that are healed or strengthened don't react.</summary>
-    private bool TakeHit(HitType type, string endLabel, bool isLast)
+    private bool HitCallback(HitType type, string endLabel, bool isLast)
     {
         if (!isHurt) return false;
         target.PlayHit(endLabel, !isLast);
@@ -256,7 +260,6 @@ public partial class SkillViewerPageManager
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (performer == null) return;
         hold -= Time.delta;
         performer.Pause(isHeld);
@@ -272,5 +275,25 @@ public partial class SkillViewerPageManager
         foreach (var figure in (SpriteUnitController[])[performer, target]) figure.BattleLateUpdate();
         SpriteController.LastUpdateController();
         screen.Update();
+    }
+
+    // ---- leaving ------------------------------------------------------------------------------------------------
+
+    public void OnClickLeave() => Exit();
+
+    private void Exit()
+    {
+        if (hasLeft) return;
+        hasLeft = true;
+        ed.skillViewerMode = Transit_NONE;
+        SceneManager.instance.GoBack();
+    }
+
+    protected override void OnDestroyed()
+    {
+        SpriteUserSettingManager.Reset();
+        if (EffectSpriteCreate.isInstance) Destroy(EffectSpriteCreate.instance.sceneObject);
+        if (UnitSpriteCreate.isInstance) Destroy(UnitSpriteCreate.instance.sceneObject);
+        if (SpriteResourceManager.isInstance) Destroy(SpriteResourceManager.instance.sceneObject);
     }
 }
