@@ -8,16 +8,11 @@ public partial class MissionPageManager
     public InfiniteScrollMissionList missionList;
     public StageListItem stageBanner;
     public StageEventListItem eventBanner;
-    /// <summary>The jewels of the whole stage. Hidden when all are won.</summary>
-    public SceneObject rewradJewelObject;
-    public UILabel rewradJewelLabel;
-
-    /// <summary>Opens the news about the stage. Hidden if there is none.</summary>
-    public SceneObject newsIcon;
+    public StageInfoObject stageInfoObject;
     /// <summary>Opens the list of units with a bonus in this stage.</summary>
     public TokkouButton tokkouButton;
 
-    private sealed class PageMissions(MissionPageManager manager, Transform root) : PageBase(manager, root)
+    private sealed class PageMissionBase(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
         private int shownStage;
 
@@ -51,16 +46,13 @@ public partial class MissionPageManager
             if (isEvent) manager.eventBanner.SetTypeMissionStage(stage);
             else manager.stageBanner.SetTypeMissionStage(stage);
             var jewels = ed.GetRewardJewelInfo(stage.missionList);
-            manager.newsIcon.SetActive(ed.GetOpenStage((uint)stage.id) is { news_id: not 0 });
-            manager.rewradJewelObject.SetActive(jewels.clearCount < jewels.groupCount && jewels.jewelTotal > 0);
-            manager.rewradJewelLabel.text = ed.GetLanguageData("system_772", jewels.jewelTotal);
+            manager.stageInfoObject.InitDetailButton(() => manager.OnClickNewsDisplayStageUI(null));
+            manager.stageInfoObject.SetRewardJewelInfo(jewels.clearCount < jewels.groupCount ? jewels.jewelTotal : 0);
         }
     }
 
     /// <summary>The back key does nothing while the list scrolls by itself.</summary>
     public override bool TakesBackKey() => missionList.isAutoScrolling;
-
-    public void OnClickNewsIcon() => OnClickNewsDisplayStageUI(null);
 
     /// <summary>Switches all rows between progress, goals and rewards.</summary>
     public void OnClickSubMissionModeButton()

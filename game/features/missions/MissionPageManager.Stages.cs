@@ -10,7 +10,7 @@ public partial class MissionPageManager
     public SceneObject missionModeNormalObject, missionModeHardObject, storyButtonObject, sideStoryButtonObject, eventButtonObject,
         sideEventButtonObject, trialButtonObject;
 
-    private sealed class PageStages(MissionPageManager manager, Transform root) : PageBase(manager, root)
+    private sealed class PageStageBase(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => StageKind.ListedOn(mode)?.stages == mode;
 

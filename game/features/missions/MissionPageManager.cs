@@ -21,8 +21,8 @@ public partial class MissionPageManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;
-        pages.AddPage(new PageStages(this, rootPageStages));
-        pages.AddPage(new PageMissions(this, rootPageMissions));
+        pages.AddPage(new PageStageBase(this, rootPageStages));
+        pages.AddPage(new PageMissionBase(this, rootPageMissions));
         pages.AddPage(new PageStoryTop(this, rootPageStoryTop));
         pages.AddPage(new PageMissionPlayMode(this, rootPageMissionPlayMode));
         pages.AddPage(new PageStaminaRecovery(this, Mission_StaminaRecovery, Mission_PlayMode,
