@@ -39,7 +39,7 @@ public partial class AchievementsPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageTopMenu(this, rootPageTopMenu));
-        pages.AddPage(new PageList(this, rootPageList));
+        pages.AddPage(new PageListNotAchieved(this, rootPageList));
         pages.AddPage(new PlainPage(this, null, EndReload, Achievements_ReloadPage));
         pages.AddPage(new PageApplyAllRewardConfirm(this, rootPageApplyAllRewardConfirm));
         OpenScene(Achievements_PageTopMenu);
@@ -100,7 +100,7 @@ public partial class AchievementsPageManager : ManagerPageBase
         }
     }
 
-    private sealed class PageList(AchievementsPageManager manager, Transform root) : ReceivingPage(manager, root)
+    private sealed class PageListNotAchieved(AchievementsPageManager manager, Transform root) : ReceivingPage(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is Achievements_PageListNotAchieved or Achievements_PageListAchieved;
 

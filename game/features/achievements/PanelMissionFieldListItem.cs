@@ -68,10 +68,10 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         allClearItemRewardTexture.sceneObject.SetActive(picture != "");
         unitCardBase.sceneObject.SetActive(picture == "");
         if (picture != "") allClearItemRewardTexture.SetTexture(picture);
-        else ShowCard(ed.GetUnit(prize.GetPanelMissionAllClearRewardCharaId(0), GameConfig.BattleMode.Normal));
+        else SetRewardChara(ed.GetUnit(prize.GetPanelMissionAllClearRewardCharaId(0), GameConfig.BattleMode.Normal));
     }
 
-    private void ShowCard(Unit unit) => StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, card =>
+    private void SetRewardChara(Unit unit) => StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, card =>
     {
         LoadEndUnitCardSetup(card, unit);
         unitCardBase.ReflectTrimming(rm.GetCardTrimming((int)unit.id, TrimmingCardType.PanelMission));

@@ -42,7 +42,7 @@ public partial class PanelMissionPageManager : ManagerPageBase
             boards.Clear();
             var open = FindBoards();
             foreach (var board in open)
-                if (IsDisplayPanelMissionData(board.prize, board.tasks)) CreateBoard(board.prize, board.tasks);
+                if (IsDisplayPanelMissionData(board.prize, board.tasks)) CreatePanelMissionFieldListItems(board.prize, board.tasks);
             roll.Initialize(0);
             manager.allTaken.SetActive(open.Count > 0 && boards.Count == 0);
             if (open.Count == 0) NetworkManager.TellOfNewData();
@@ -62,7 +62,7 @@ public partial class PanelMissionPageManager : ManagerPageBase
         private static bool IsDisplayPanelMissionData(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> open) =>
             !TimeUtility.IsStandingEvent(prize.edDate) || open.Exists(static task => !ed.IsClearAchievement((uint)task.id, true));
 
-        private void CreateBoard(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> open)
+        private void CreatePanelMissionFieldListItems(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> open)
         {
             ed.userInfo.AddSawAchievements((uint)prize.id);
             var board = manager.panelMissionFieldListItemPrefab.Copy(roll.contents);
