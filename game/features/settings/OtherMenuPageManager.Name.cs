@@ -5,26 +5,26 @@ using static TransitMode;
 /// <summary>Changes the player's name. Until the server has agreed, the new name is only in the field.</summary>
 public partial class OtherMenuPageManager
 {
-    public UIInput nameInput;
-    public UILabel nameLabel;
+    public UIInput InputName;
+    public UILabel NameLabel;
 
     private bool isRenaming;
 
     /// <summary>Keeps the input when the player returns from the confirmation.</summary>
     private void BeginName()
     {
-        if (transitMode is not (OtherMenu_Rename or OtherMenu_RenameConfirm)) nameInput.value = ed.getPlayerName;
+        if (transitMode is not (OtherMenu_Rename or OtherMenu_RenameConfirm)) InputName.value = ed.getPlayerName;
     }
 
-    private void ShowName() => nameLabel.text = nameInput.value;
+    private void ShowName() => NameLabel.text = InputName.value;
 
     /// <summary>The enter key only tidies up the name.</summary>
-    public void OnClickSubmitRename() => nameInput.value = nameInput.value == "" ? PlayerName.Default : PlayerName.Shorten(nameInput.value);
+    public void OnClickSubmitRename() => InputName.value = InputName.value == "" ? PlayerName.Default : PlayerName.Shorten(InputName.value);
 
     public void OnClickNameChangeButton()
     {
-        string name = PlayerName.Tidy(nameInput.value);
-        nameInput.value = name == "" ? PlayerName.Default : name;
+        string name = PlayerName.Tidy(InputName.value);
+        InputName.value = name == "" ? PlayerName.Default : name;
         if (name != "") Go(OtherMenu_RenameConfirm);
         else
         {
@@ -39,7 +39,7 @@ public partial class OtherMenuPageManager
     {
         if (isRenaming) return;
         Play(SE_Type.SE_SELECT);
-        string name = nameInput.value;
+        string name = InputName.value;
         if (PlayerName.FindMistake(name) is { } mistake)
         {
             RefuseName(mistake);

@@ -4,7 +4,7 @@ using static TransitMode;
 /// <summary>The player's id and a code. Both are needed to continue on another device.</summary>
 public partial class OtherMenuPageManager
 {
-    public UILabel userIdValue, secretCodeValue, transferText, transferOkText;
+    public UILabel UserIdValue, SecretCodeValue, transferText, transferOkText;
 
     private string publishCode = "";
     private bool isPublishing;
@@ -38,7 +38,7 @@ public partial class OtherMenuPageManager
         });
     }
 
-    private void ShowCode() => (userIdValue.text, secretCodeValue.text) = ($"{ed.getPublicId:D}", publishCode);
+    private void ShowCode() => (UserIdValue.text, SecretCodeValue.text) = ($"{ed.getPublicId:D}", publishCode);
 
     public void OnClickInheritDataOK() => Go(OtherMenu_Top);
 

@@ -34,19 +34,19 @@ public sealed class MoreMenuTests : WorldTest
         var menu = DepartureTests.Enter<OtherMenuPageManager>(OtherMenu_Top);
         UIManager.instance.OnClickSelectOtherMenu(UIManager.OtherMenuType.ChangePlayerName);
         World.Step(60);
-        Assert.Equal("Hana", menu.nameInput.value);
+        Assert.Equal("Hana", menu.InputName.value);
 
-        menu.nameInput.value = " \u3000";
+        menu.InputName.value = " \u3000";
         Touch("change");
         SceneManager.instance.Go(OtherMenu_Rename); // as the notice's button does
         World.Step(10);
-        Assert.Equal(("OtherMenu_Rename", "Scout"), (Place, menu.nameInput.value));
+        Assert.Equal(("OtherMenu_Rename", "Scout"), (Place, menu.InputName.value));
 
-        menu.nameInput.value = " Ha na b";
+        menu.InputName.value = " Ha na b";
         Touch("change");
-        Assert.Equal(("OtherMenu_RenameConfirm", "Hanab"), (Place, menu.nameLabel.text));
+        Assert.Equal(("OtherMenu_RenameConfirm", "Hanab"), (Place, menu.NameLabel.text));
         Touch("no");
-        Assert.Equal(("OtherMenu_Rename", "Hanab"), (Place, menu.nameInput.value));
+        Assert.Equal(("OtherMenu_Rename", "Hanab"), (Place, menu.InputName.value));
         Touch("change");
         foreach (var (status, name) in new[] { (StatusCode.ContainedNgwordPlayerName, "Hana"), (StatusCode.OK, "Hanab") })
         {
