@@ -4,13 +4,16 @@
 /// </summary>
 public sealed class EffectController : Component
 {
+    /// <summary>A widget with its layers, the lowest first.</summary>
+    private sealed record EffectSprite(UIImage target, UITexture[] layers);
+
     /// <summary>Below this alpha, the effect is hidden, so that it disappears first when a widget fades out.</summary>
     private const float blendAlphaLimit = 0.8f;
 
     private static readonly string[] Shaders = ["VJ/Effect/CustomEffectR", "VJ/Effect/CustomEffectG", "VJ/Effect/CustomBlur", "VJ/Effect/CustomEffectA"];
 
     private readonly Material[] materials = [.. Shaders.Select(static shader => new Material(shader) { mainTexture = Texture.white })];
-    private readonly List<(UIImage Target, UITexture[] Layers)> spriteList = [];
+    private readonly List<EffectSprite> spriteList = [];
     private EffectParameter param;
     private Texture mask;
 
@@ -20,14 +23,14 @@ public sealed class EffectController : Component
     private EffectLayer[] layers = [];
 
     /// <summary>Whether no widget shows the effect any more.</summary>
-    public bool isUnused => !spriteList.Exists(static sprite => sprite.Target != null);
+    public bool isUnused => !spriteList.Exists(static sprite => sprite.target != null);
 
     /// <summary>Returns the widget's layers, the lowest first.</summary>
     public UITexture[] SetEffect(UIImage widget)
     {
         if (widget == null) return [];
-        int known = spriteList.FindIndex(sprite => sprite.Target == widget);
-        if (known >= 0) return spriteList[known].Layers;
+        int known = spriteList.FindIndex(sprite => sprite.target == widget);
+        if (known >= 0) return spriteList[known].layers;
         var made = materials.Select((material, i) =>
         {
             var layer = new SceneObject(Shaders[i]) { layer = widget.sceneObject.layer }.Add<UITexture>();
@@ -37,16 +40,16 @@ public sealed class EffectController : Component
             layer.enabled = false;
             return layer;
         }).ToArray();
-        spriteList.Add((widget, made));
+        spriteList.Add(new(widget, made));
         return made;
     }
 
     public bool RemoveEffect(UIImage widget)
     {
         if (widget == null) return false;
-        int known = spriteList.FindIndex(sprite => sprite.Target == widget);
+        int known = spriteList.FindIndex(sprite => sprite.target == widget);
         if (known < 0) return false;
-        foreach (var layer in spriteList[known].Layers)
+        foreach (var layer in spriteList[known].layers)
             if (layer != null) Destroy(layer.sceneObject);
         spriteList.RemoveAt(known);
         return true;
@@ -99,8 +102,8 @@ public sealed class EffectController : Component
         if (param == null) return;
         for (int i = spriteList.Count - 1; i >= 0; i--)
         {
-            if (spriteList[i].Target == null) spriteList.RemoveAt(i); // its layers were destroyed with it
-            else Follow(spriteList[i].Target, spriteList[i].Layers);
+            if (spriteList[i].target == null) spriteList.RemoveAt(i); // its layers were destroyed with it
+            else Follow(spriteList[i]);
         }
         if (spriteList.Count == 0) return;
         for (int i = 0; i < materials.Length; i++)
@@ -111,8 +114,9 @@ public sealed class EffectController : Component
         }
     }
 
-    private void Follow(UIImage target, UITexture[] shown)
+    private void Follow(EffectSprite sprite)
     {
+        var (target, shown) = sprite;
         bool isSeen = target.isActiveAndEnabled && target.mainTexture != null && target.finalAlpha > blendAlphaLimit && IsOnWidget(target);
         for (int i = 0; i < shown.Length; i++)
         {
