@@ -50,9 +50,9 @@ public partial class UnitPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(pageTop = new PageTop(this, rootPageTop));
-        pages.AddPage(new PageChoice(this, rootPageUnitAddMulti, unitAddMulti));
-        pages.AddPage(new PageChoice(this, rootPageMixAddMulti, unitMixMulti));
-        pages.AddPage(new PageChoice(this, rootPageSellAddMulti, unitSellMulti));
+        pages.AddPage(new PageUnitAddMulti(this, rootPageUnitAddMulti, unitAddMulti));
+        pages.AddPage(new PageUnitAddMulti(this, rootPageMixAddMulti, unitMixMulti));
+        pages.AddPage(new PageUnitAddMulti(this, rootPageSellAddMulti, unitSellMulti));
         OpenScene(Unit_Top);
     }
 
@@ -165,7 +165,7 @@ public partial class UnitPageManager : ManagerPageBase
         }
     }
 
-    private sealed class PageChoice(UnitPageManager manager, Transform root, UnitChoicePanel choice) : PageBase(manager, root)
+    private sealed class PageUnitAddMulti(UnitPageManager manager, Transform root, UnitChoicePanel choice) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => manager.PanelOf(mode) == choice;
 

@@ -21,7 +21,7 @@ public partial class UnitDetailPageManager
     private bool skip;
     private int jumps;
 
-    private sealed class PageCelebration(UnitDetailPageManager manager, Transform root) : PageBase(manager, root)
+    private sealed class PageMixUXView(UnitDetailPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is >= UnitDetail_Mix_UXView and <= UnitDetail_RevertEvolve_UXView;
 
@@ -69,17 +69,17 @@ public partial class UnitDetailPageManager
 
     // ---- on the unit's page -------------------------------------------------------------------------------------
 
-    private void BeginGrowth()
+    private void StartEffect()
     {
         var page = (TransitMode)ed.transitParamTo;
         growthNext.SetActive(IsNews(page));
         ShowButtons();
         skip = false;
-        if (page == UnitDetail_Status_Mix && ed.mixResultData.newCharaData.chara_id != 0) growth = StartRoutine(Grow(ed.mixResultData));
+        if (page == UnitDetail_Status_Mix && ed.mixResultData.newCharaData.chara_id != 0) growth = StartRoutine(GrowthUpdate(ed.mixResultData));
         else if (page == UnitDetail_Status_ExceedLimit) growth = StartRoutine(Show(celebration.PlayLimitUX));
         else if (page is UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve)
             growth = StartRoutine(Show(ended => celebration.PlayDetailGlimmaxUX(page == UnitDetail_Status_GlimmaxEvolve, ended)));
-        SetTouchable(growth == null);
+        SetUnitDetailColliderAvailable(growth == null);
     }
 
     private void EndGrowth()
@@ -104,11 +104,11 @@ public partial class UnitDetailPageManager
     private void LetGo()
     {
         growth = null;
-        SetTouchable(true);
+        SetUnitDetailColliderAvailable(true);
     }
 
     /// <summary>Disables everything that would leave the animation.</summary>
-    private void SetTouchable(bool isTouchable)
+    private void SetUnitDetailColliderAvailable(bool isTouchable)
     {
         var unit = unitDetail;
         foreach (var piece in (Component[])[unit.statusTab, unit.passiveTab, unit.skillTab, unit.statusInfo.companies, changeViewButton])
@@ -123,7 +123,7 @@ public partial class UnitDetailPageManager
         LetGo();
     }
 
-    private IEnumerator Grow(ExternalData.MixResultData result)
+    private IEnumerator GrowthUpdate(ExternalData.MixResultData result)
     {
         var (status, now, unit) = (unitDetail.statusInfo, result.newCharaData, ed.GetUnit(result.newCharaData.chara_id, GameConfig.BattleMode.Normal));
         uint level = result.oldCharaData.chara_level, last = now.chara_level;

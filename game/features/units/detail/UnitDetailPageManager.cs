@@ -28,7 +28,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageDetailStatus(this, rootPageDetailStatus));
-        pages.AddPage(new PageCelebration(this, rootPageMixUXView));
+        pages.AddPage(new PageMixUXView(this, rootPageMixUXView));
         OpenScene(UnitDetail_Status);
     }
 
@@ -53,7 +53,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
             manager.SetEnableMainUICamera(false); // an early tap would leave the page before the unit is visible
             manager.ShowUnit(isTabReset: true, () => manager.SetEnableMainUICamera(true));
             manager.SetChangeViewObject();
-            manager.BeginGrowth();
+            manager.StartEffect();
             if (IsAgain) manager.celebration.PlayExpressUX();
         }
 

@@ -9,10 +9,10 @@ public partial class MixPageManager
     public void OnClickMixStartButton()
     {
         ulong unit = ed.selectCharaData.chara_no;
-        Ask(ed.IsLevelMax(unit) ? CommonDialogType.LvMaxCharaMixConfirmation : ed.isOverExp ? CommonDialogType.LvOverCharaMixConfirmation : null, () =>
+        Ask(CheckCharaLevelMax(unit), () =>
         {
-            if (KeepsFavorites())
-                Ask(FindLostTraits(unit), () => Ask(FindLostPlus(unit), () => Ask(FindLostLuck(unit), () => AskForTower(AskForRare))));
+            if (CheckFavoriteChara())
+                Ask(CheckCharaAbilityMax(unit), () => Ask(CheckCharaPlusMax(unit), () => Ask(CheckCharaLuckMax(unit), () => AskForTower(CheckSelectRareChara))));
         });
     }
 
@@ -27,7 +27,10 @@ public partial class MixPageManager
         }, static close => close());
     }
 
-    private static CommonDialogType? FindLostPlus(ulong unit)
+    private static CommonDialogType? CheckCharaLevelMax(ulong unit) =>
+        ed.IsLevelMax(unit) ? CommonDialogType.LvMaxCharaMixConfirmation : ed.isOverExp ? CommonDialogType.LvOverCharaMixConfirmation : null;
+
+    private static CommonDialogType? CheckCharaPlusMax(ulong unit)
     {
         ed.IsOverPlusValue(unit, out bool hp, out bool attack, out _, out bool speed);
         return (hp, attack, speed) switch
@@ -43,16 +46,16 @@ public partial class MixPageManager
         };
     }
 
-    private static CommonDialogType? FindLostTraits(ulong unit) => !ed.IsOverAbilityValue(unit) ? null
+    private static CommonDialogType? CheckCharaAbilityMax(ulong unit) => !ed.IsOverAbilityValue(unit) ? null
         : ed.IsAbilityMax(unit) ? CommonDialogType.AbilityMaxCharaMixConfirmation : CommonDialogType.AbilityOverCharaMixConfirmation;
 
-    private static CommonDialogType? FindLostLuck(ulong unit) =>
+    private static CommonDialogType? CheckCharaLuckMax(ulong unit) =>
         !ed.IsOverLuck(unit) ? null : ed.IsLuckMax(unit) ? CommonDialogType.LuckMaxCharaMixConfirmation : CommonDialogType.LuckOverCharaMixConfirmation;
 
     // ---- units that would be used up ----------------------------------------------------------------------------
 
     /// <summary>Returns whether no favourites are selected. Otherwise they are shown to the player, since they can't be used up.</summary>
-    private static bool KeepsFavorites()
+    private static bool CheckFavoriteChara()
     {
         if (ed.GetSelectFavoriteCharas().Count == 0) return true;
         sm.Go(Mix_FavoriteConfirm);
@@ -62,7 +65,7 @@ public partial class MixPageManager
     /// <summary>Asks before a member of a tower team is used up or sold. Unlike other teams, tower teams don't lock their members.</summary>
     public static void AskForTower(Action next) => Ask(ed.hasSelectedTowerMember ? CommonDialogType.TowerMemberLeaves : null, next);
 
-    private void AskForRare()
+    private void CheckSelectRareChara()
     {
         if (ed.GetSelectRareMaterials(Rare).Count == 0) MixStart();
         else sm.Go(Mix_RareConfirm);
