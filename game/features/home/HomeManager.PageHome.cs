@@ -86,28 +86,28 @@ public partial class HomeManager
             var team = (ed.getCurrentTeamCharaDatas ?? []).Where(static chara => chara is { chara_id: not 0 }).ToList();
             if (isLeader)
             {
-                foreach (var chara in team.Take(1)) yield return LoadCard(chara, begun);
+                foreach (var chara in team.Take(1)) yield return LoadCardTextrue(chara, begun);
             }
             else if (table.GetChildCount < 2 && team.Count > 1)
             {
                 if (CommonManager.isInstance) cm.ConnectOpen(); // the player is waiting for the table to turn
-                foreach (var chara in team.Skip(1)) yield return LoadCard(chara, begun);
+                foreach (var chara in team.Skip(1)) yield return LoadCardTextrue(chara, begun);
                 if (CommonManager.isInstance) cm.ConnectClose();
             }
             if (begun != run) yield break;
             if (isLeader)
             {
-                table.SetHoldCallback(OpenDetail);
-                table.SetSelectCallback(ShowInfo);
+                table.SetHoldCallback(HomeCardLongPressCallback);
+                table.SetSelectCallback(HomeCardSelectCallback);
                 table.SetLoadCallback(turn => manager.StartRoutine(LoadCards(false, turn)));
                 table.FinishLoadLeader();
-                ShowInfo(0);
+                HomeCardSelectCallback(0);
             }
             table.SetCardLoading(false);
             loaded?.Invoke();
         }
 
-        private IEnumerator LoadCard(CharaData chara, int begun)
+        private IEnumerator LoadCardTextrue(CharaData chara, int begun)
         {
             Texture picture = null;
             var unit = ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal);
@@ -152,7 +152,7 @@ public partial class HomeManager
             }
         }
 
-        private void ShowInfo(int slot)
+        private void HomeCardSelectCallback(int slot)
         {
             if (slot == selectId) return;
             selectId = slot;
@@ -164,7 +164,7 @@ public partial class HomeManager
             slide.Open();
         }
 
-        private void OpenDetail(int slot)
+        private void HomeCardLongPressCallback(int slot)
         {
             if (!data.turnCharas.TryGetValue(slot, out var chara)) return;
             ed.SetSelectCharaData(chara);

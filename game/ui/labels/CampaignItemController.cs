@@ -11,10 +11,10 @@ public sealed class CampaignItemController : Component
     /// <summary>Played with each new text.</summary>
     public TweenScale tweenScale;
 
-    private readonly List<(UIInfoBase look, float value)> items = [];
+    private readonly List<(UIInfoBase look, float value)> campaignItemList = [];
     private DateTime end;
     private bool isLastHour;
-    private int shown, second;
+    private int currentIdx, second;
     private double since;
 
     /// <param name="campaigns">Campaigns without a look are ignored.</param>
@@ -22,11 +22,11 @@ public sealed class CampaignItemController : Component
     public void Show<TKind>(IReadOnlyDictionary<TKind, float> campaigns, IReadOnlyDictionary<TKind, UIInfoBase> looks, DateTime end = default)
     {
         (this.end, isLastHour) = (end, (end - TimeUtility.GetNow()).TotalMinutes < LastMinutes);
-        items.Clear();
+        campaignItemList.Clear();
         foreach (var (kind, value) in campaigns)
-            if (looks.TryGetValue(kind, out var look)) items.Add((look, value));
-        sceneObject.SetActive(items.Count > 0);
-        if (items.Count > 0) Turn(0);
+            if (looks.TryGetValue(kind, out var look)) campaignItemList.Add((look, value));
+        sceneObject.SetActive(campaignItemList.Count > 0);
+        if (campaignItemList.Count > 0) Turn(0);
     }
 
     private void Turn(int item)
@@ -39,8 +39,8 @@ public sealed class CampaignItemController : Component
 
     private void Write(int item)
     {
-        shown = item;
-        var (look, value) = items[item];
+        currentIdx = item;
+        var (look, value) = campaignItemList[item];
         label.text = look.text == ""
             ? ExternalData.instance.GetRemainTimeText(end)
             : ExternalData.instance.GetLanguageData(look.text, FormattableString.Invariant($"{value}"));
@@ -57,18 +57,18 @@ public sealed class CampaignItemController : Component
     protected override void OnFrame()
     {
         double time = Time.unscaledNow - since;
-        bool isCountdown = items[shown].look.text == "";
+        bool isCountdown = campaignItemList[currentIdx].look.text == "";
         if (isCountdown && end < TimeUtility.GetNow())
         {
-            items.RemoveAt(shown);
-            sceneObject.SetActive(items.Count > 0);
-            if (items.Count > 0) Turn(0);
+            campaignItemList.RemoveAt(currentIdx);
+            sceneObject.SetActive(campaignItemList.Count > 0);
+            if (campaignItemList.Count > 0) Turn(0);
             return;
         }
-        if (time >= Seconds && items.Count > 1) Turn((shown + 1) % items.Count);
+        if (time >= Seconds && campaignItemList.Count > 1) Turn((currentIdx + 1) % campaignItemList.Count);
         else if (isCountdown && (int)time != second)
         {
-            Write(shown);
+            Write(currentIdx);
             second = (int)time;
         }
     }
