@@ -120,7 +120,7 @@ public partial class TurnTable : Component
         ChangeLength(widgets.Count);
         if (holdTime > 0 && (holdTime -= Time.unscaledDelta) <= 0) holdCall?.Invoke(index);
         if (tableMove) Step();
-        Place();
+        TableUpdate();
     }
 
     private void Step()
@@ -136,7 +136,7 @@ public partial class TurnTable : Component
         selectCall?.Invoke(index);
     }
 
-    private void Place()
+    private void TableUpdate()
     {
         for (int i = widgets.Count - 1; i >= 0; i--)
         {

@@ -50,10 +50,10 @@ public partial class LocationPageManager
             LockBars(true);
             (nowState, isDropDown) = (Step.Result, false);
             SetMask(false);
-            Shut(false);
+            ChangeGrayOutMode(false);
             data.skipBgTweener.value = data.skipBgTweener.to = Morning;
             data.okLabel.text = ed.GetLanguageData("system_1254");
-            data.infiniteScrollList.Initialize(ed.battleSkipRewards, InListItemChangeState, SetMask, Shut);
+            data.infiniteScrollList.Initialize(ed.battleSkipRewards, InListItemChangeState, SetMask, ChangeGrayOutMode);
             data.infiniteScrollList.IsEnableScroll = false;
             manager.StartRoutine(TurnSheets());
         }
@@ -66,7 +66,7 @@ public partial class LocationPageManager
 
         private void SetMask(bool isOn) => data.maskBgSprite.enabled = isOn;
 
-        private void Shut(bool isShut)
+        private void ChangeGrayOutMode(bool isShut)
         {
             data.okButton.isEnabled = !isShut;
             data.skipColliderObj.SetActive(isShut);
@@ -100,14 +100,14 @@ public partial class LocationPageManager
 
         private void InListItemChangeState(State state)
         {
-            if (state == State.Exp) ChangeSky(Evening);
+            if (state == State.Exp) StartChangeBgColor(Evening);
             if (state != State.Result) return;
-            ChangeSky(Night);
+            StartChangeBgColor(Night);
             nowState = Step.Finish;
             data.infiniteScrollList.IsEnableScroll = true;
         }
 
-        private void ChangeSky(Color colour)
+        private void StartChangeBgColor(Color colour)
         {
             var sky = data.skipBgTweener;
             (sky.from, sky.to) = (sky.to, colour);

@@ -102,7 +102,7 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
         protected void Snap(TransformType type)
         {
             Change(type);
-            Lay(targetY, targetFrameHeight[(int)type]);
+            TransformArea(targetY, targetFrameHeight[(int)type]);
             isAreaTransform = false;
             if (type == TransformType.Shorten) frame.alpha = 0;
         }
@@ -112,10 +112,10 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
             if (!isAreaTransform) return;
             float y = obj.transform.localPosition.y, way = targetY - y, growth = targetFrameHeight[(int)transType] - frame.height;
             if (way == 0 && growth == 0) Snap(transType);
-            else Lay(Math.Abs(way) < 1 ? targetY : y + CheckMinValue(way * animSpeed), frame.height + (int)CheckMinValue(growth * animSpeed));
+            else TransformArea(Math.Abs(way) < 1 ? targetY : y + CheckMinValue(way * animSpeed), frame.height + (int)CheckMinValue(growth * animSpeed));
         }
 
-        protected virtual void Lay(float y, int height)
+        protected virtual void TransformArea(float y, int height)
         {
             obj.transform.localPosition = obj.transform.localPosition with { y = y };
             frame.height = height;
@@ -172,9 +172,9 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
             decoration.color = isGray ? GrayDecoration : Decoration;
         }
 
-        protected override void Lay(float y, int height)
+        protected override void TransformArea(float y, int height)
         {
-            base.Lay(y, height);
+            base.TransformArea(y, height);
             skillNotes.transform.localPosition = skillNotes.transform.localPosition with { y = frame.transform.localPosition.y - height / 2f };
         }
     }
