@@ -42,6 +42,8 @@ internal sealed class Window : IDisposable
         MissingScreen.Watch();
         Raylib.InitWindow(size?.width ?? CanvasWidth, size?.height ?? CanvasHeight, title);
         MissingScreen.EndWatch();
+        MouseWheel.Watch();
+        WindowsMessages.Watch();
         Raylib.SetExitKey(KeyboardKey.Null);
         bool wasFull = false;
         if (size == null)
@@ -212,7 +214,7 @@ internal sealed class Window : IDisposable
         }
         if (isPressed && position != pointer) Touches.Move(0, position);
         pointer = position;
-        float steps = Raylib.GetMouseWheelMove();
+        float steps = MouseWheel.TakeSteps();
         if (steps != 0) Touches.Scroll(position, steps);
     }
 

@@ -208,13 +208,13 @@ public class UIScrollView : Component
     }
 
     /// <summary>
-    /// Whether a step belongs to the same swipe as the previous one. Touchpads report a swipe as many small steps, of which only the first may move to the next
-    /// item.
+    /// Whether a step belongs to the same swipe as the previous one. Touchpads report a swipe as many steps, of which only the first may move to the next item.
+    /// Unlike those of most wheels, they are rarely whole numbers.
     /// </summary>
     private bool IsSameSwipe(float steps)
     {
         const double Pause = 0.15;
-        bool isSame = Math.Abs(steps) < 1 && Time.realNow - swiped < Pause;
+        bool isSame = steps % 1 != 0 && Time.realNow - swiped < Pause;
         swiped = Time.realNow;
         return isSame;
     }

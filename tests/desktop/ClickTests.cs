@@ -42,12 +42,14 @@ public sealed class ClickTests(WindowThread thread) : WorldTest, IClassFixture<W
         list.Add<UIDragScroll>();
         view.ResetPosition();
         shown.Point(150, 200);
-        Assert.True(Turn(Down) > 0);
+        float step = Turn(Down);
+        Assert.True(step > 0);
         Assert.Equal(0, Turn(Up), 3);
+        Assert.Equal(3 * step, Turn(Down, steps: 3), 3); // a fast wheel turns by several steps between two frames
 
-        float Turn(int button)
+        float Turn(int button, int steps = 1)
         {
-            shown.Click(button);
+            for (int i = 0; i < steps; i++) shown.Click(button);
             window.Listen();
             window.Listen(); // the first call only collects the events
             World.Step(3);

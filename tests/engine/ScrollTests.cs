@@ -90,7 +90,7 @@ public class ScrollTests : WorldTest
         Assert.Equal("row5", centering.centered.name);
         for (int i = 0; i < 20; i++) // any turn of the wheel moves back by one child, and a touchpad's whole swipe counts as one turn
         {
-            Touches.Scroll(new Vector2(Screen.width / 2f, Screen.height / 2f), 0.2f);
+            Touches.Scroll(new Vector2(Screen.width / 2f, Screen.height / 2f), i % 4 == 1 ? 1.3f : 0.2f);
             World.Step(3);
         }
         World.Step(120);
