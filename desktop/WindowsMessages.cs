@@ -17,6 +17,8 @@ internal static unsafe class WindowsMessages
     [UnmanagedCallersOnly]
     private static nint Receive(nint window, uint message, nint value, nint place)
     {
+        // Otherwise a long press on a touch screen would become a right click, and any other touch would only arrive when the finger is lifted.
+        if (message == GestureQuestion) return NoLongPress;
         float steps = (short)(value >> 16) / 120f;
         if (message == Wheel) MouseWheel.Add(new(0, steps));
         if (message == SidewaysWheel) MouseWheel.Add(new(-steps, 0));
@@ -24,8 +26,8 @@ internal static unsafe class WindowsMessages
     }
 
     // Constants of Windows.
-    private const int Procedure = -4;
-    private const uint Wheel = 0x20A, SidewaysWheel = 0x20E;
+    private const int Procedure = -4, NoLongPress = 1;
+    private const uint GestureQuestion = 0x2CC, Wheel = 0x20A, SidewaysWheel = 0x20E;
 
     [DllImport("user32")] private static extern nint SetWindowLongPtrW(nint window, int index, delegate* unmanaged<nint, uint, nint, nint, nint> procedure);
     [DllImport("user32")] private static extern nint CallWindowProcW(nint procedure, nint window, uint message, nint value, nint place);
