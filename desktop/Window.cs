@@ -233,7 +233,7 @@ internal sealed class Window : IDisposable
     }
 
     private static readonly KeyboardKey[] CommandKeys = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
-    private static readonly (KeyboardKey letter, Key key)[] Commands = [(KeyboardKey.A, Key.SelectAll), (KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut)];
+    private static readonly (char letter, Key key)[] Commands = [('A', Key.SelectAll), ('C', Key.Copy), ('X', Key.Cut)];
 
     private void ListenToKeys()
     {
@@ -246,8 +246,10 @@ internal sealed class Window : IDisposable
                 ToggleFullScreen();
             }
             isCommand |= CommandKeys.Contains((KeyboardKey)struck);
-            if (isCommand && struck == (int)KeyboardKey.V) Keys.Type(Services.device.clipboard);
-            if (isCommand && Array.Find(Commands, known => known.letter == (KeyboardKey)struck) is { letter: not 0 } command) Keys.Press(command.key);
+            char letter = isCommand ? KeyboardLayout.LetterOn(struck) : default;
+            if (letter == 'V') Keys.Type(Services.device.clipboard);
+            foreach (var command in Commands)
+                if (command.letter == letter) Keys.Press(command.key);
             int place = Array.FindIndex(KeysOfTheGame, known => known.native == (KeyboardKey)struck);
             if (place < 0) continue;
             Keys.Press(KeysOfTheGame[place].key);

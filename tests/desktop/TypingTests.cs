@@ -29,11 +29,14 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
         }
     });
 
-    /// <summary>Some input methods return the letter at once and Ctrl later.</summary>
-    [Fact]
-    public void LetterWithCtrlIsACommandEvenBeforeTheCtrlEvent() => thread.Run(window =>
+    /// <summary>Some input methods return the letter at once and Ctrl later. In some layouts, the letter is on another key.</summary>
+    [Theory]
+    [InlineData("us")]
+    [InlineData("dvorak")]
+    public void LetterWithCtrlIsACommandEvenBeforeTheCtrlEvent(string layout) => thread.Run(window =>
     {
         if (!OperatingSystem.IsLinux()) return;
+        SetLayout(layout);
         using var shown = NativeWindow.Find(thread.screen, 10_000);
         var field = new SceneObject("field").Add<UIInput>();
         field.isSelected = true;
@@ -42,7 +45,10 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
         shown.Strike("v", hasTime: true, isCommand: true);
         window.Listen();
         World.Step();
+        SetLayout("us");
         Assert.Equal("pasted", field.value);
+
+        void SetLayout(string name) => Process.Start("setxkbmap", ["-display", thread.screen.name, name]).WaitForExit();
     });
 
     /// <summary>X11 drops the unfinished accent without sending an event.</summary>
