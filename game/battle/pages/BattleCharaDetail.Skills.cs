@@ -4,18 +4,20 @@ public partial class BattleCharaDetail
     /// <summary>The colours of the techniques' headers, from the cheapest to the strongest.</summary>
     public static readonly Color[] Colours = [Color.white, new(1, 0.85f, 0.63f), new(1, 0.69f, 0.63f)];
 
+    private enum BattleCharaDetailSkillTabType { Skill, FBSkill, CSkill }
+
     /// <summary>Ordered by their costs.</summary>
     private Skill[] techniques = [];
 
-    private void SetSkill(int tab)
+    private void SetSkill(BattleCharaDetailSkillTabType tab)
     {
-        for (int i = 0; i < tabs.Length; i++) tabs[i].Choose(i == tab);
+        for (int i = 0; i < tabs.Length; i++) tabs[i].SetActive(i == (int)tab);
         foreach (var row in rows) Destroy(row.sceneObject);
         rows.Clear();
         warningLabel.text = "";
-        adviser.sceneObject.SetActive(tab == 0);
-        if (tab == 0) ShowTechniques();
-        else if (tab == 1) ShowSurroundings(openUnit.unitInfo);
+        adviser.sceneObject.SetActive(tab == BattleCharaDetailSkillTabType.Skill);
+        if (tab == BattleCharaDetailSkillTabType.Skill) ShowTechniques();
+        else if (tab == BattleCharaDetailSkillTabType.FBSkill) ShowSurroundings(openUnit.unitInfo);
         else ShowBonds(openUnit.unitInfo);
         skillRows.Reposition();
         skills.ResetPosition();
@@ -58,7 +60,7 @@ public partial class BattleCharaDetail
         if (rows.Count == 0) warningLabel.text = ed.GetLanguageData("common_name_728");
     }
 
-    private BattleCharaDetailSkillRow AddRow()
+    private BattleCharaDetailListItemBase AddRow()
     {
         var row = rowTemplate.Copy(skillRows.transform);
         rows.Add(row);

@@ -10,15 +10,15 @@ public partial class BattleCharaDetail : Component
     public List<UISprite> abilityList = [];
     public List<PopupMsgButton> abilityButtons = [];
     public BattleEffectStatusManager effectStatusManager;
-    public BattleCharaDetailTab[] tabs = [];
-    public BattleCharaDetailSkillRow rowTemplate;
+    public TabItemBattle[] tabs = [];
+    public BattleCharaDetailListItemBase rowTemplate;
     public UIScrollView skills;
     public UIGrid skillRows;
     public UILabel warningLabel;
     /// <summary>The techniques, one on each page.</summary>
     public UnitDetailScrollListAdviser adviser;
 
-    private readonly List<BattleCharaDetailSkillRow> rows = [];
+    private readonly List<BattleCharaDetailListItemBase> rows = [];
 
     private static ExternalData ed => ExternalData.instance;
 
@@ -37,7 +37,7 @@ public partial class BattleCharaDetail : Component
         effectStatusManager.SetAllEffectStatuses(unit);
         techniques = [skill, secret, limited];
         adviser.target = 0;
-        SetSkill(0);
+        SetSkill(BattleCharaDetailSkillTabType.Skill);
     }
 
     /// <summary>The effects on the unit may change while its details are open.</summary>
@@ -76,13 +76,13 @@ public partial class BattleCharaDetail : Component
 
     // ---- tabs ---------------------------------------------------------------------------------------------------
 
-    public void OnClickSkillTab() => Choose(0);
+    public void OnClickSkillTab() => Choose(BattleCharaDetailSkillTabType.Skill);
 
-    public void OnClickFieldSkillTab() => Choose(1);
+    public void OnClickFieldSkillTab() => Choose(BattleCharaDetailSkillTabType.FBSkill);
 
-    public void OnClickCSkillTab() => Choose(2);
+    public void OnClickCSkillTab() => Choose(BattleCharaDetailSkillTabType.CSkill);
 
-    private void Choose(int tab)
+    private void Choose(BattleCharaDetailSkillTabType tab)
     {
         SetSkill(tab);
         Play(SE_Type.SE_TAB_CHOICE);

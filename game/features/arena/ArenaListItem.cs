@@ -4,13 +4,10 @@ using static ExternalData;
 /// <summary>An arena team of three with its values: one of the player's own, or one from a ranking.</summary>
 public sealed class ArenaListItem : ArenaTeamRow
 {
-    private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
-
     public UILabel totalHp;
     public SceneObject TeamNumberAnchor;
     public LocationConnectSkillWindowHeader connectSkillWindow;
-    /// <summary>In the order of <see cref="TabItemTypePvPLocation"/>.</summary>
-    public List<UISprite> tabs = [];
+    public TabItemPvP tabItem;
     public List<LocationListItemUnit> itemUnits = [];
 
     public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
@@ -38,12 +35,7 @@ public sealed class ArenaListItem : ArenaTeamRow
         UpdateTabType();
     }
 
-    private void UpdateTabType()
-    {
-        bool isValues = ed.tabItemTypePvPLocation == TabItemTypePvPLocation.Parameter;
-        foreach (var cell in itemUnits) cell.SetTabItem(isValues ? TabItemTypeLocation.Parameter : TabItemTypeLocation.FieldSkill);
-        for (int i = 0; i < tabs.Count; i++) tabs[i].spriteName = i == (int)ed.tabItemTypePvPLocation ? TabOn : TabOff;
-    }
+    private void UpdateTabType() => tabItem.SetState(ed.tabItemTypePvPLocation);
 
     /// <summary>In the current team, marks units that have a bonus here, and those with an active bond.</summary>
     private void SetBadges(bool isCurrent)

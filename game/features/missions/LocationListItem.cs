@@ -4,12 +4,9 @@ using static TransitMode;
 /// <summary>A team of three pairs, each with one unit in front and one behind. The fifth place is the helper's.</summary>
 public class LocationListItem : TeamOfSix
 {
-    private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
-
     public UILabel deckNo, teamTotalHp, teamTotalCost, teamMaxCost;
     public SceneObject lockedTabs;
-    /// <summary>In the order of <see cref="TabItemTypeLocation"/>.</summary>
-    public List<UISprite> tabs = [];
+    public TabItemLocation tabItem;
 
     private LocationPageManager manager;
 
@@ -24,16 +21,12 @@ public class LocationListItem : TeamOfSix
         ShowArrows(count > 1 && !isLocked);
         lockedTabs.SetActive(isLocked);
         var charas = ed.GetTeamCharaDatas(number, LocationPageManager.isMission);
-        for (int i = 0; i < itemUnits.Count; i++)
-        {
-            itemUnits[i].SetState(i, charas.ElementAtOrDefault(i));
-            itemUnits[i].SetTabItem(ed.tabItemTypeLocation);
-        }
+        for (int i = 0; i < itemUnits.Count; i++) itemUnits[i].SetState(i, charas.ElementAtOrDefault(i));
+        tabItem.SetState(ed.tabItemTypeLocation);
         SetBadges(isCurrent);
         teamTotalHp.text = $"{ed.GetMissionTeamHP(number):#,0}";
         teamTotalCost.text = cost > most ? $"[ffff00]{cost:#,0}" : $"{cost:#,0}";
         teamMaxCost.text = $"{most:#,0}";
-        for (int i = 0; i < tabs.Count; i++) tabs[i].spriteName = i == (int)ed.tabItemTypeLocation ? TabOn : TabOff;
     }
 
     // ---- taps ---------------------------------------------------------------------------------------------------

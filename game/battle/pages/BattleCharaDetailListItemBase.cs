@@ -1,5 +1,5 @@
 /// <summary>A skill in a unit's details: its name, its cost and its description.</summary>
-public class BattleCharaDetailSkillRow : Component
+public class BattleCharaDetailListItemBase : Component
 {
     public UISprite decorationSprite, tokkouIcon;
     public UILabel skillNameLabel, useChakuraLabel, chakuraPtLabel, skillInfoLabel;
