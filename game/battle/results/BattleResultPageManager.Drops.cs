@@ -46,7 +46,7 @@ public partial class BattleResultPageManager
             var limited = ed.IsOpenStage((uint)ed.stageId) ? ed.GetLimitedMission(ed.missionId) : null;
             data.limitedTimes.SetActive(limited != null);
             if (limited != null) data.remainCount.text = ed.GetLanguageData("common_name_775", limited.count, limited.limitedCount);
-            data.dropCompleteController.Initialize();
+            data.dropCompleteController.InitializeBeforeDropViewController();
             data.paper.SetActive(!ed.isNowTutorialPlay);
             bool isNothing = !ed.isNowTutorialPlay && ed.dropResultDataList.Count == 0 && !data.dropCompleteController.ExistCurrentDropLuckRewards();
             data.nothing.SetActive(isNothing);
@@ -80,11 +80,11 @@ public partial class BattleResultPageManager
             view.SetRaresCallback(collection.GetLuckDropRares);
             view.Initialize();
             while (!view.IsWaitDropComplete) yield return null;
-            yield return collection.SetBox(view.GetLastIconPosition());
+            yield return collection.StartBoxIcon(view.GetLastIconPosition());
             view.StartOpenTap();
             while (!view.IsEnd) yield return null;
-            yield return collection.Collect(view.GetDrops());
-            yield return collection.OpenBox(Introduction(data));
+            yield return collection.StartNormalDrop(view.GetDrops());
+            yield return collection.StartLuckDrop(Introduction(data));
             if (ed.IsDropCompleted(ed.missionId) && ed.ExistCurrentDropCompleteRewards() && !DropCompleteController.IsNormalDropSkipped)
                 yield return Grant(PaymentItemType.DropComplete, ed.currentDropCompleteRewards.ConvertAll(static reward => reward.boxData));
             yield return ShowLimitedGems();

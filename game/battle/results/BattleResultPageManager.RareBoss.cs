@@ -18,7 +18,7 @@ public partial class BattleResultPageManager
         public SceneObject coinEffect, nextButton;
         public ResultTokkouIcon tokkouIcon;
         /// <summary>Sparks where a sum starts to grow.</summary>
-        public DropSparks sparks;
+        public DropCompleteParticle sparks;
         public List<ResultTowerRareBossReward> sums;
     }
 
@@ -133,7 +133,7 @@ public partial class BattleResultPageManager
                 var (sum, line, now) = (sums[i], data.sums[i].value, 0);
                 string format = sum.IsExtra && sum.Value != 0 ? CountUpColorFormat : "";
                 while (!countUpRewardLabel(manager.isSkipSums, 0, ref now, sum.Value, ref total, format, line, sum.IsTotal ? data.totalCoinLabel : null, false,
-                    () => data.sparks.Play(DropSparks.ParticleType.Open, line.transform.position), () => manager.isSkipSums = false)) yield return null;
+                    () => data.sparks.Play(DropCompleteParticle.ParticleType.Open, line.transform.position), () => manager.isSkipSums = false)) yield return null;
             }
             data.totalCoinLabel.text = $"{paid:#,0}";
             data.nextButton.SetActive(true);

@@ -1,6 +1,6 @@
 using System.Collections;
 using Net;
-using static DropSparks;
+using static DropCompleteParticle;
 using static ExternalData;
 using static GameConfig;
 
@@ -18,14 +18,14 @@ public sealed class DropCompleteController : LanguageUtil
     /// <summary>The row of the collection, and the part of it that fades in and out.</summary>
     public SceneObject row;
     public UIWidget anchor;
-    public DropSlot slotPrefab;
+    public DropCompleteIcon slotPrefab;
     public SceneObject unitIconPrefab, presentIconPrefab;
-    public DropSparks sparks;
+    public DropCompleteParticle sparks;
     /// <summary>The lucky box among the cards, and its picture, which is hidden once the reward is shown.</summary>
     public UIWidget boxIcon;
     public UISprite luckBox;
 
-    private readonly List<DropSlot> icons = [];
+    private readonly List<DropCompleteIcon> icons = [];
     private MissionDropCompleteInfo wanted;
 
     public static DropCompleteEventData GetCurrentDropLuckRewards() => ed.currentDropLuckRewards.FirstOrDefault();
@@ -45,7 +45,7 @@ public sealed class DropCompleteController : LanguageUtil
         ed.battleMode == BattleMode.Multi && ed.GetMissionPlayMode() != MissionPlayMode.MultiHost;
 
     /// <summary>Shows the collection as it was before the battle. Missions without a collection show nothing.</summary>
-    public void Initialize()
+    public void InitializeBeforeDropViewController()
     {
         wanted = IsDropCompleteSkipped ? null : ed.GetMissionInfo(ed.missionId)?.missionDropComplete;
         boxIcon.sceneObject.SetActive(false);
@@ -76,7 +76,7 @@ public sealed class DropCompleteController : LanguageUtil
         }
     }
 
-    private DropSlot Add()
+    private DropCompleteIcon Add()
     {
         icons.Add(slotPrefab.Copy(anchor.transform));
         return icons[^1];
@@ -85,7 +85,7 @@ public sealed class DropCompleteController : LanguageUtil
     // ---- steps --------------------------------------------------------------------------------------------------
 
     /// <summary>Drops the closed box onto the table.</summary>
-    public IEnumerator SetBox(Vector3 place)
+    public IEnumerator StartBoxIcon(Vector3 place)
     {
         if (!ExistCurrentDropLuckRewards()) yield break;
         boxIcon.transform.localPosition = place;
@@ -102,7 +102,7 @@ public sealed class DropCompleteController : LanguageUtil
     }
 
     /// <summary>Ticks the units that were found for the first time.</summary>
-    public IEnumerator Collect(List<DropCard> cards)
+    public IEnumerator StartNormalDrop(List<DropEffect> cards)
     {
         if (IsNormalDropSkipped) yield break;
         var found = ed.GetDroppedCompleteData(ed.missionId).dropped.GetDropNormalFlagArray();
@@ -135,7 +135,7 @@ public sealed class DropCompleteController : LanguageUtil
     }
 
     /// <summary>Opens the box and shows what was in it. A unit that the player gets for the first time is introduced.</summary>
-    public IEnumerator OpenBox(DropIntroduction introduction)
+    public IEnumerator StartLuckDrop(DropIntroduction introduction)
     {
         if (!ExistCurrentDropLuckRewards()) yield break;
         var reward = GetCurrentDropLuckRewards();

@@ -12,14 +12,14 @@ public sealed partial class DropViewController : LanguageUtil
     private const int cNextIndent = 5, Rows = 3;
     private const float cIconInterval = 150, cDropViewWait = 0.5f, cDropViewNext = 0.1f, cDropViewTime = 0.5f, LeastSeconds = 0.4f;
 
-    public DropCard cardPrefab;
+    public DropEffect cardPrefab;
     public DropIntroduction introduction;
     /// <summary>Says that a touch turns the cards over.</summary>
     [Optional] public SceneObject openHint;
     /// <summary>Says that a touch closes everything.</summary>
     [Optional] public SceneObject tapLabelObject;
 
-    private readonly List<DropCard> drops = [];
+    private readonly List<DropEffect> drops = [];
     private DropPivot pivot = DropPivot.Center;
     private bool listLock, firstExit, isSyncDropComplete, isLeft;
     private Action initializedCallback, exitCallback;
@@ -50,7 +50,7 @@ public sealed partial class DropViewController : LanguageUtil
     public bool IsWaitDropComplete { get; private set; }
     public bool IsEnd { get; private set; }
 
-    public List<DropCard> GetDrops() => drops;
+    public List<DropEffect> GetDrops() => drops;
 
     /// <summary>The position after the last card.</summary>
     public Vector3 GetLastIconPosition() => PlaceOf(drops.Count);
@@ -140,7 +140,7 @@ public sealed partial class DropViewController : LanguageUtil
         foreach (var card in drops) card.Fall(1);
     }
 
-    private IEnumerator TurnOver(DropCard card)
+    private IEnumerator TurnOver(DropEffect card)
     {
         bool isFirst = card.drop.isFirst;
         if (isFirst) introduction.Fetch(card.drop);

@@ -1,7 +1,7 @@
 using static ResourceManager;
 
 /// <summary>Shows the character that stands for a category of tasks.</summary>
-public sealed class AchievementCharaIcon() : SheetPicture("achievementscharaicons", 1024, 256)
+public sealed class AchievementCharaIcon() : TextureCombinerCommon("achievementscharaicons", 1024, 256)
 {
-    public void Show(int category) => ShowCell(ResourceManager.instance.GetTextureIds(TextureNamesType.AchievementsCharaIcons).IndexOf(category));
+    public void Show(int category) => SetUV(ResourceManager.instance.GetTextureIds(TextureNamesType.AchievementsCharaIcons).IndexOf(category));
 }

@@ -7,7 +7,7 @@ public partial class CommonPageManager
     [Serializable]
     public sealed class DataPageTokkouCharaList
     {
-        public InfScrlTCharaList list;
+        public InfScrlTChara list;
         public UILabel validPlace;
     }
 

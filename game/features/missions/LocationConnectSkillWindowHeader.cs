@@ -33,7 +33,7 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
         foreach (var icon in icons) icon.SelectUnit(icon.place == selected);
         var skills = ed.GetUnit(charas[selected].chara_id, GameConfig.BattleMode.Normal).connectSkills.Where(static skill => skill != 0);
         var rows = skills.SelectMany((skill, index) => Enumerable.Range(0, isFront ? 1 : Ways)
-            .Select(way => new TeamConnectSkill(index + 1, skill, Combine(selected, way), charas))).ToList();
+            .Select(way => new CommonTeamConnectSkillListItemData(index + 1, skill, Combine(selected, way), charas))).ToList();
         list.Initialize(rows);
         noneText.SetActive(rows.Count == 0);
     }
@@ -47,17 +47,19 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
 }
 
 /// <summary>A bond of a unit with its number, and three places of a team.</summary>
-public record TeamConnectSkill(int number, uint skill, int[] places, List<CharaData> charas)
+public record CommonTeamConnectSkillListItemData(int connectSkillNo, uint connectSkillId, int[] unitIndices, List<CharaData> charas)
 {
-    public bool isAwake { get; } = ExternalData.instance.ConnectSkillMatch(skill,
-        [.. places[1..].Select(place => charas[place]).Where(static chara => chara.chara_id != 0)]).Length > 0;
+    public bool isAwake { get; } = ExternalData.instance.ConnectSkillMatch(connectSkillId,
+        [.. unitIndices[1..].Select(place => charas[place]).Where(static chara => chara.chara_id != 0)]).Length > 0;
 }
 
-public class InfiniteScrollCommonTeamConnectSkillList : InfiniteScrollCommonListBase<TeamConnectSkill, InfiniteScrollCommonTeamConnectSkillListItem>
+public class InfiniteScrollCommonTeamConnectSkillList
+    : InfiniteScrollCommonListBase<CommonTeamConnectSkillListItemData, InfiniteScrollCommonTeamConnectSkillListItem>
 {
-    public void Initialize(List<TeamConnectSkill> skills) => SetRecords(skills, true);
+    public void Initialize(List<CommonTeamConnectSkillListItemData> skills) => SetRecords(skills, true);
 
-    protected override void ShowRecord(InfiniteScrollCommonTeamConnectSkillListItem row, TeamConnectSkill skill) => row.SetItem(skill);
+    protected override void ShowRecord(InfiniteScrollCommonTeamConnectSkillListItem row, CommonTeamConnectSkillListItemData skill) =>
+        row.SetItem(skill);
 }
 
 /// <summary>A bond in the list, dark while it isn't active.</summary>
@@ -67,15 +69,15 @@ public class InfiniteScrollCommonTeamConnectSkillListItem : InfiniteScrollItemBa
     public UILabel connectSkillNo, titleLabel, detailLabel;
     public SceneObject maskSprite;
 
-    public void SetItem(TeamConnectSkill row)
+    public void SetItem(CommonTeamConnectSkillListItemData row)
     {
-        for (int i = 0; i < icons.Count; i++) icons[i].Initialize(row.places[i], row.charas[row.places[i]], null);
+        for (int i = 0; i < icons.Count; i++) icons[i].Initialize(row.unitIndices[i], row.charas[row.unitIndices[i]], null);
         maskSprite.SetActive(!row.isAwake);
         foreach (var icon in icons[1..]) icon.isEnabled = row.isAwake;
-        connectSkillNo.text = $"{row.number:#,0}";
-        var skill = ed.GetConnectSkillData(row.skill);
+        connectSkillNo.text = $"{row.connectSkillNo:#,0}";
+        var skill = ed.GetConnectSkillData(row.connectSkillId);
         titleLabel.text = skill == null ? "" : ed.GetLanguageData(skill.nameLangId);
-        detailLabel.text = skill == null ? "" : $"{ed.GetConnectSkillEffectString(row.skill)}\n{ed.GetLanguageData(skill.stateExplantionLangId)}";
+        detailLabel.text = skill == null ? "" : $"{ed.GetConnectSkillEffectString(row.connectSkillId)}\n{ed.GetLanguageData(skill.stateExplantionLangId)}";
     }
 }
 

@@ -18,7 +18,7 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollCommonListBase<CharaD
         var filter = choice.getFilter();
         charas = charas.Where(chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal) is var unit
             && (ed.isMaterialButton ? filter.IsMaterialMet(unit) : filter.IsMeets(unit)));
-        var sorted = UnitOrder.Sort(charas, sortType, (SortOrder)choice.data.sortOrder);
+        var sorted = UnitOrder.SortList(charas, sortType, (SortOrder)choice.data.sortOrder);
         if (hasRemoval) sorted.Insert(0, null);
         SetRecords([.. sorted.Chunk(Columns)], isPositionReset);
     }

@@ -10,7 +10,7 @@ public static class UnitOrder
     /// Units with equal values are sorted by album number, then the stronger one first. Descending order reverses the whole list. Players keep their order if
     /// only own units have the value.
     /// </summary>
-    public static List<T> Sort<T>(IEnumerable<T> charas, By type, Direction direction) where T : CharaUnitData
+    public static List<T> SortList<T>(IEnumerable<T> charas, By type, Direction direction) where T : CharaUnitData
     {
         bool isDown = direction == Direction.down, isPlayers = typeof(T) == typeof(FriendData);
         if (isPlayers && type != By.Affiliation && (KeyOf(type) == null || type is By.GetTime or By.MixCount))
@@ -18,7 +18,7 @@ public static class UnitOrder
         var known = charas.Select(static chara => (chara, unit: ExternalData.instance.GetUnit(chara.chara_id, BattleMode.Normal)));
         var order = type switch
         {
-            By.Affiliation => known.Order(Comparer<(T chara, Unit unit)>.Create(static (a, b) => CompareAffiliation(a.unit, b.unit))),
+            By.Affiliation => known.Order(Comparer<(T chara, Unit unit)>.Create(static (a, b) => CompareByAffiliation(a.unit, b.unit))),
             By.Tokkou => known.OrderBy(one => IsCalledFor(one.chara) == isDown).ThenBy(static one => one.unit.attr),
             _ when KeyOf(type) is { } key => known.OrderBy(one => key(one.chara, one.unit)),
             _ => known.OrderBy(static one => one.unit.albumId),
@@ -64,7 +64,7 @@ public static class UnitOrder
     };
 
     /// <summary>Compares the first company, then the following ones. Materials come last.</summary>
-    private static int CompareAffiliation(Unit a, Unit b)
+    private static int CompareByAffiliation(Unit a, Unit b)
     {
         if (a.IsBattleUnit() != b.IsBattleUnit()) return a.IsBattleUnit() ? -1 : 1;
         return a.IsBattleUnit() ? b.charaTypes.AsSpan().SequenceCompareTo(a.charaTypes) : 0;

@@ -16,10 +16,10 @@ public partial class CommonPageManager
     public Transform rootPageNested1Window;
     public DataPageNested1Window dataPageNested1Window = new();
 
-    public PageNestedWindow pageNested1Window { get; private set; }
+    public PageNested1Window pageNested1Window { get; private set; }
 
     /// <summary>The content is destroyed when the window closes.</summary>
-    public sealed class PageNestedWindow(CommonPageManager manager, Transform root, TransitMode own, DataPageNested1Window window)
+    public sealed class PageNested1Window(CommonPageManager manager, Transform root, TransitMode own, DataPageNested1Window window)
         : DialogPage(manager, root, own, window)
     {
         private readonly Transform anchor = window.centerAnchor;

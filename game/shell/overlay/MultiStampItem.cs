@@ -1,11 +1,11 @@
 /// <summary>The picture of a stamp.</summary>
-public sealed class MultiStampItem() : SheetPicture("multistamp", 512, Size)
+public sealed class MultiStampItem() : TextureCombinerCommon("multistamp", 512, Size)
 {
     public const int Size = 128;
 
     /// <summary>Shows nothing if the stamp is unknown, disabled or without a picture.</summary>
     public void Show(uint stampId) =>
-        ShowCell((ExternalData.instance.multiStampDataList.Find(stamp => stamp.id == stampId && stamp.enabled > 0)?.imageId ?? 0) - 1);
+        SetUV((ExternalData.instance.multiStampDataList.Find(stamp => stamp.id == stampId && stamp.enabled > 0)?.imageId ?? 0) - 1);
 }
 
 /// <summary>Sends a stamp to all players of the battle.</summary>

@@ -29,11 +29,11 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
     /// <summary>Whether it follows vertical movements.</summary>
     protected virtual bool isVertical => false;
 
-    private float Along(Vector2 way) => isVertical ? way.y : way.x;
+    private float ComputeD(Vector2 way) => isVertical ? way.y : way.x;
 
     public void Renew(int count) => (index, this.count, dispIndex, drag, dragEnable) = (0, Math.Max(1, count), 0, 0, false);
 
-    public void Move(Vector2 distance) => Follow(Along(distance));
+    public void Move(Vector2 distance) => Follow(ComputeD(distance));
 
     private void Follow(float way)
     {
@@ -97,7 +97,7 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
     {
         (isDrag, phase) = (false, Phase.Reduction);
         if (!dragEnable) return;
-        float way = Along(distance);
+        float way = ComputeD(distance);
         velocity = Math.Abs(way) < flickMinD ? 0 : way * FlickPower / indexWidth;
         if (Math.Abs(velocity) > minV) phase = Phase.Keep;
     }

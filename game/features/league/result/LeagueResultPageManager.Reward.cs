@@ -23,7 +23,7 @@ public partial class LeagueResultPageManager
         /// <summary>The dark layer behind the plates of a new league.</summary>
         public UIWidget maskBg;
         public MixUXcontroller uxEffextObject;
-        public DropSparks particle;
+        public DropCompleteParticle particle;
         public Transform friendListItemAnchor;
         public InfiniteScrollLeagueMatchingRecordListItem recordItem;
     }
@@ -172,7 +172,7 @@ public partial class LeagueResultPageManager
 
         private void Sparkle(UILabel label)
         {
-            if (!isReload) data.particle.Play(DropSparks.ParticleType.Open, label.transform.position);
+            if (!isReload) data.particle.Play(DropCompleteParticle.ParticleType.Open, label.transform.position);
         }
 
         private IEnumerator ShowPlace()

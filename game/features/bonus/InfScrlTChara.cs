@@ -1,7 +1,7 @@
 using static ExternalData;
 
 /// <summary>Bonus units: either those of a stage with their gains, or all of them with their stages.</summary>
-public sealed class InfScrlTCharaList : InfiniteScrollCommonListBase<InfScrlTCharaListItem.TChara, InfScrlTCharaListItem>
+public sealed class InfScrlTChara : InfiniteScrollCommonListBase<InfScrlTCharaListItem.TChara, InfScrlTCharaListItem>
 {
     /// <summary>The window that a row opens can browse the same list.</summary>
     public void Initialize(List<TokkouInfoWithDate> units) =>

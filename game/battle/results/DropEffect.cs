@@ -1,7 +1,7 @@
 using static ExternalData;
 
 /// <summary>A card that was found. At first, only its rarity is visible.</summary>
-public sealed class DropCard : LanguageUtil
+public sealed class DropEffect : LanguageUtil
 {
     public UISprite dropIcon;
     public UIWidget face;

@@ -1,7 +1,7 @@
 using static GameConfig;
 
 /// <summary>A slot of a mission's collection: a unit that can be found there, or the lucky box with its chance.</summary>
-public sealed class DropSlot : LanguageUtil
+public sealed class DropCompleteIcon : LanguageUtil
 {
     public UnitIconBase unitIcon;
     public UISprite check, box;

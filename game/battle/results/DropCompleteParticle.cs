@@ -1,5 +1,5 @@
 /// <summary>A small pool of sparks. Those that were used longest ago are reused first.</summary>
-public sealed class DropSparks : Component
+public sealed class DropCompleteParticle : Component
 {
     public enum ParticleType { Start, Move, End, Open }
 

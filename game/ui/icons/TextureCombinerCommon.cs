@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>A picture on a sheet with others of the same size. They are counted from the lower left.</summary>
-public abstract class SheetPicture(string sheet, int sheetSize, int cellSize) : BundledPicture
+public abstract class TextureCombinerCommon(string sheet, int sheetSize, int cellSize) : BundledPicture
 {
     private readonly SheetCells cells = new(sheetSize, sheetSize, cellSize, cellSize);
     private int place = -1;
@@ -14,7 +14,7 @@ public abstract class SheetPicture(string sheet, int sheetSize, int cellSize) : 
         ABRManager.instance.LoadTextureResourceCacheCoroutine($"{sheet}/{picture}", picture, succeeded);
 
     /// <param name="place">Counted from 0. If it is negative, nothing is shown.</param>
-    protected void ShowCell(int place)
+    protected void SetUV(int place)
     {
         if (texture == null) texture = Get<UITexture>();
         this.place = place;
