@@ -8,7 +8,7 @@ public partial class BattlePageManager
     public class DataPageBattleMenu
     {
         public UILabel title, MissionNameLabel, MissionPurposeLabel;
-        public MissionGoals missionSpacialRewardItems;
+        public CommonMissionSpacialRewardItems missionSpacialRewardItems;
         /// <summary>The mission's rule, if there is one.</summary>
         public TextureString rule;
         public SceneObject giveUpButtonSetting, retreatButtonSetting;

@@ -8,7 +8,7 @@ public sealed partial class ResultHostDialog : LanguageUtil
 {
     private const float CoinSeconds = 0.5f;
 
-    public MissionGoals missionSpacialRewardItems;
+    public CommonMissionSpacialRewardItems missionSpacialRewardItems;
     public UILabel MoneyLabel, BonusMoneyRatioLabel, BonusExpRatioLabel, friendPointLabel;
     public ResultRankUp rankUp;
     /// <summary>Coins, experience and, if there was a helper, friend points.</summary>
@@ -52,7 +52,7 @@ public sealed partial class ResultHostDialog : LanguageUtil
         for (int i = 0; i < result.subMissionFlagBefore.Length; i++)
         {
             bool isOld = result.subMissionFlagBefore[i];
-            missionSpacialRewardItems.SetReached(i, isOld);
+            missionSpacialRewardItems.SetSubMissionEnable(i, isOld);
             if (isOld) Mark(i, isOld, null);
             else if (ed.battleMode == BattleMode.Tower && ed.towerResultType == TowerResultType.Giveup)
                 missionSpacialRewardItems.goals[i].text.text += $"\n[614D3C]{ed.GetLanguageData("result_not_paid")}[-]";
@@ -77,7 +77,7 @@ public sealed partial class ResultHostDialog : LanguageUtil
         for (int i = 0; i < result.subMissionFlagAfter.Length; i++)
         {
             if (!result.subMissionFlagAfter[i] || result.subMissionFlagBefore.ElementAtOrDefault(i)) continue;
-            missionSpacialRewardItems.SetReached(i, true, isNew: true);
+            missionSpacialRewardItems.SetSubMissionEnable(i, true, isNew: true);
             Play(SE_Type.SE_SUB_MISSION_ClEAR);
             bool isOver = false;
             Mark(i, false, () => isOver = true);

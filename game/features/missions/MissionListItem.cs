@@ -12,7 +12,7 @@ public class MissionListItem : LanguageUtil
     public SceneObject newMark, clearMark, parfect, staminaParent, rankParent;
     public SceneObject MainPanel, SubPanel, RewardPanel;
     /// <summary>For each side: as lamps, as texts, and with their rewards.</summary>
-    public List<MissionGoals> goals = [];
+    public List<CommonMissionSpacialRewardItems> goals = [];
     public UISprite itemBg, itemFude, itemAlpha, itemCloud;
     public UILabel rank;
     public Transform dropNormalRoot, dropLuckRoot, dropBgRoot;

@@ -8,7 +8,7 @@ public partial class MissionPageManager
     public class DataPageMissionPlayMode
     {
         public MissionSubject missionSubject;
-        public MissionGoals missionSpacialRewardItems;
+        public CommonMissionSpacialRewardItems missionSpacialRewardItems;
         public GimmickSymbolManager gimmickSymbolManager;
         /// <summary>The units that can join the player there.</summary>
         public SceneObject found;

@@ -1,7 +1,7 @@
 [Serializable]
 public class DataPageSubMission : CommonDialogSetting
 {
-    public MissionGoals missionSpacialRewardItems;
+    public CommonMissionSpacialRewardItems missionSpacialRewardItems;
 }
 
 /// <summary>Shows all extra goals of the selected mission in a window over the current page.</summary>

@@ -92,7 +92,7 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
     public UIButton button;
 
     /// <summary>The coins that are worth a visit: those with a sale, or the current limited ones.</summary>
-    public UISprite[] coins;
+    public CommonMenuListSubIcon coins;
 
     public SceneObject heap, free;
 
@@ -104,7 +104,7 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
     {
         Stress(entry.isMain);
         base.ShowCampaigns();
-        SetMenuListSubIcon(entry.signs());
+        coins.SetSubIcon(entry.signs());
         button.isEnabled = entry.isOpen();
     }
 
@@ -118,16 +118,6 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
         title.color = isMain ? Paper : Ink;
         heap.SetActive(isMain);
         free.SetActive(isMain && NetworkManager.instance.hasFreeJewels);
-    }
-
-    private void SetMenuListSubIcon(IEnumerable<string> names)
-    {
-        string[] shown = [.. names.Take(coins.Length)];
-        for (int i = 0; i < coins.Length; i++)
-        {
-            coins[i].sceneObject.SetActive(i < shown.Length);
-            if (i < shown.Length) coins[i].spriteName = shown[i];
-        }
     }
 
     public void OnClickSelectShopMenu() => UIManager.instance.OnClickSelectShopMenu((UIManager.ShopMenuType)menuId);

@@ -110,7 +110,7 @@ public partial class UnitIconBase
     }
 
     /// <summary>Removes everything that belongs to a unit.</summary>
-    private void Clear(bool isTouched)
+    private void EjectIcon(bool isTouched)
     {
         isDelete = false;
         foreach (var part in parts) part.sceneObject.SetActive(false);

@@ -102,7 +102,7 @@ public partial class UnitIconBase : LongPressBase
     public void SetEject(bool isTouched)
     {
         (charaData, id, charaNo, isChangePosition, isSelectable) = (new(), 0, 0, false, isTouched);
-        Clear(isTouched);
+        EjectIcon(isTouched);
         ArrangeEmptyPlace();
     }
 
@@ -126,7 +126,7 @@ public partial class UnitIconBase : LongPressBase
     public void SetEjectAlbum()
     {
         (id, charaNo) = (0, 0);
-        Clear(false);
+        EjectIcon(false);
         nothingUnitObject.SetActive(true);
         questionIcon.sceneObject.SetActive(true);
     }
@@ -134,7 +134,7 @@ public partial class UnitIconBase : LongPressBase
     public void DisableIcon()
     {
         (charaData, id, charaNo) = (new(), 0, 0);
-        Clear(false);
+        EjectIcon(false);
     }
 }
 

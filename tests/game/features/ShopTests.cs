@@ -243,8 +243,8 @@ public sealed class ShopTests : VisitorTest
         visitor.Go(Shop_MenuTop);
         World.Step(40);
         var rows = World.FindAll<ShopMenuListItem>().ToList();
-        Assert.Equal(["tolve_mar_coin_icon_limited_002", "tolve_mar_coin_icon_limited_001", "tolve_mar_coin_icon_01"], rows.SelectMany(static row => row.coins)
-            .Where(static coin => coin.sceneObject.isActive).Select(static coin => coin.spriteName));
+        Assert.Equal(["tolve_mar_coin_icon_limited_002", "tolve_mar_coin_icon_limited_001", "tolve_mar_coin_icon_01"],
+            rows.SelectMany(static row => row.coins.uiSpriteList).Where(static coin => coin.sceneObject.isActive).Select(static coin => coin.spriteName));
         Assert.Equal(["Days left: 3", "Sale", "Sale"], rows.Where(static row => row.campaignController.sceneObject.isActive)
             .Select(static row => row.campaignController.label.text));
         Assert.Empty(errors);

@@ -1,5 +1,5 @@
 /// <summary>The goals of a mission, one below the other.</summary>
-public sealed class MissionGoals : Component
+public sealed class CommonMissionSpacialRewardItems : Component
 {
     public List<MissionGoal> goals;
     /// <summary>The heading of the list.</summary>
@@ -33,7 +33,7 @@ public sealed class MissionGoals : Component
         sheet.height -= way;
     }
 
-    public void SetReached(int place, bool isReached, bool isNew = false)
+    public void SetSubMissionEnable(int place, bool isReached, bool isNew = false)
     {
         if (place < goals.Count) goals[place].SetReached(isReached, isNew);
     }
