@@ -385,7 +385,7 @@ public sealed class CoopRoadTests : VisitorTest
         Touch("rootPageMultiStamp/RightButton");
         Touch("stamp1:2");
         Assert.Equal([2u, 3, 9], sent);
-        var sheet = CommonManager.instance.battleMultiStamp.controller;
+        var sheet = CommonManager.instance.battleMultiStamp.controller.rollListAdviser;
         foreach (var (down, page) in new[] { (60, "2/2"), (0, "1/2") }) // a drag that starts downwards doesn't turn the page
         {
             var start = Finger.PointOf(sheet.centerOnChild.centered.Get<BoxCollider>());
