@@ -13,7 +13,7 @@ public partial class BattleResultPageManager
     [Serializable]
     public class DataPageBattleResultTowerGetCharaExp
     {
-        public List<ResultTowerTeamItem> teamItems;
+        public List<TeamCharaExpUpEffectBase> teamItems;
         public UILabel expValueLabel;
         public SceneObject nextButton;
     }
@@ -88,7 +88,7 @@ public partial class BattleResultPageManager
             if (!isOn || !IsTweensOpen || data.nextButton.isActiveSelf) return;
             if (!isStarted) data.teamItems.ForEach(static team => team.StartEffects());
             isStarted = true;
-            data.nextButton.SetActive(!data.teamItems.Exists(static team => team.IsRunningEffects));
+            data.nextButton.SetActive(data.teamItems.TrueForAll(static team => team.IsEffectEnd));
         }
     }
 }

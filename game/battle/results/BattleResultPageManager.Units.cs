@@ -6,7 +6,7 @@ public partial class BattleResultPageManager
     [Serializable]
     public class DataPageBattleResultGetCharaExp
     {
-        public ResultTowerTeamItem unitGrid;
+        public TeamCharaExpUpEffectBase unitGrid;
         public UILabel expValueLabel, campaignLabel;
         public SceneObject nextButton;
     }
@@ -42,7 +42,7 @@ public partial class BattleResultPageManager
             if (!isOn || !IsTweensOpen || data.nextButton.isActiveSelf) return;
             if (!isStarted) data.unitGrid.StartEffects();
             isStarted = true;
-            data.nextButton.SetActive(!data.unitGrid.IsRunningEffects);
+            data.nextButton.SetActive(data.unitGrid.IsEffectEnd);
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
     public SceneObject nothing, leafing;
     public Tween resultInfoTween, dropInfoTween, expInfoTween, teamInfoTween;
     public BattleSkipResultRankUpManager rankUpManager;
-    public ResultTowerTeamItem charaExpUpManager;
+    public TeamCharaExpUpEffectBase charaExpUpManager;
 
     private readonly List<BattleSkipDropRewardIcon> dropIcons = [];
     private State nowState;
@@ -126,7 +126,7 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
     private bool isBusy => nowState switch
     {
         State.Exp => rankUpManager.IsNowEffect,
-        State.Team => !isTeamTold || charaExpUpManager.IsRunningEffects,
+        State.Team => !isTeamTold || !charaExpUpManager.IsEffectEnd,
         _ => false,
     };
 

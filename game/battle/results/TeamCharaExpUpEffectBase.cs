@@ -1,10 +1,10 @@
 using Net;
 
 /// <summary>A team, and the experience that each unit has gained. Partners behind and the helper are in the lower row.</summary>
-public sealed class ResultTowerTeamItem : LanguageUtil
+public sealed class TeamCharaExpUpEffectBase : LanguageUtil
 {
     public ResultTowerUnitIconItem unitItemPrefab;
-    [Optional] public UILabel teamName;
+    [Optional] public UILabel teamNameLabel;
     public float cellWidth = 140, cellHeight = 248, unitScale = 1;
     /// <summary>Whether all units are in one row.</summary>
     public bool isRow;
@@ -32,12 +32,12 @@ public sealed class ResultTowerTeamItem : LanguageUtil
         }
     }
 
-    public void ShowName(int team) => teamName.text = $"{ed.GetLanguageData("comnon_name_477")} {team:#,0}";
+    public void ShowName(int team) => teamNameLabel.text = $"{ed.GetLanguageData("comnon_name_477")} {team:#,0}";
 
     /// <summary>Returns false if no unit has gained experience.</summary>
     public bool StartEffects() => unitItems.Count(static item => item.StartExpUpEffect()) > 0;
 
     public void SkipEffects() => unitItems.ForEach(static item => item.SkipExpUpEffect());
 
-    public bool IsRunningEffects => unitItems.Exists(static item => item.isRunningEffect);
+    public bool IsEffectEnd => !unitItems.Exists(static item => item.isRunningEffect);
 }

@@ -7,7 +7,7 @@ public partial class CommonPageManager
     [Serializable]
     public sealed class DataPageTokkouCharaList
     {
-        public InfScrlTChara list;
+        public InfScrlTCharaListBase list;
         public UILabel validPlace;
     }
 

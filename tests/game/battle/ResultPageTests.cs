@@ -75,11 +75,11 @@ public sealed class ResultPageTests : WorldTest
         SceneManager.instance.Go(BattleResult_GetCharaExp);
         World.Step();
         manager.OnSkipGetCharaExp();
-        StepUntil(() => data.unitGrid.IsRunningEffects);
+        StepUntil(() => !data.unitGrid.IsEffectEnd);
         var rows = data.unitGrid.GetAllBelow<ResultTowerUnitIconItem>().Select(static unit => unit.transform.localPosition.y).ToList();
         Assert.Equal(rows[3], rows[4]); // the unit was behind the helper
         World.Step(100); // a second for each level
-        Assert.True(data.unitGrid.IsRunningEffects);
+        Assert.False(data.unitGrid.IsEffectEnd);
         manager.OnSkipGetCharaExp();
         World.Step(5);
         Assert.True(data.nextButton.isActive);
