@@ -12,18 +12,14 @@ public partial class MapLoader
         SceneObject mapObjSortAnimTemplate { get; }
     }
 
-    /// <summary>Returns the name of an animation.</summary>
-    public static string GetMapObjName(int mapObjId) => $"{mapObjId:D6}";
-
     public IEnumerator CreateMapObjAnimations()
     {
         var things = adaptor.map.mapObjList.Where(static thing => thing is { isSpriteAnim: true, isEffect: false }
             && (MapObj.Layer)thing.layer is MapObj.Layer.Sort or MapObj.Layer.FriendBoss or MapObj.Layer.FoeBoss).ToList();
         if (SpriteResourceManager.isBare) things.RemoveAll(static thing => thing.mapGimmickId == 0); // objects that can be hit are needed even without graphics
         if (things.Count == 0 || adaptor.mapObjSortAnimTemplate == null) yield break;
-        var resources = SpriteResourceManager.instance;
-        foreach (var thing in things) resources.Add_Bg(GetMapObjName(thing.mapObjId));
-        yield return resources.Load_Bg();
+        foreach (var thing in things) MapObjSpriteCreate.AddLoadList(thing.mapObjId);
+        yield return MapObjSpriteCreate.LoadMapObj();
         foreach (var thing in things) adaptor.mapObjSorts.Add(CreateAnimation(thing));
     }
 
@@ -37,7 +33,7 @@ public partial class MapLoader
         made.transform.localPosition = new(place.x, place.y,
             isBoss ? BehindUnits : (place.y - thing.baseLine) / SystemConfig.virtualScreenHeight * cFieldYDepth);
         made.transform.localScale = new(thing.isFlip ? -1 : 1, 1, 1);
-        made.spriteController = EffectSpriteCreate.CreateMapObj(GetMapObjName(thing.mapObjId));
+        made.spriteController = MapObjSpriteCreate.CreateMapObj(thing.mapObjId);
         if (made.spriteController != null) Start(made.spriteController, made, isBoss);
         made.sceneObject.SetLayer(root.sceneObject.layer);
         if (isBoss) made.sceneObject.SetActive(false); // it becomes visible when the boss appears

@@ -9,7 +9,7 @@ public partial class MapObjSort : Component, GameManager.ILostData
     [NotKept] public MapObj.Layer layer;
     [NotKept] public MapObj.Format format;
     /// <summary>Either an animation or a texture.</summary>
-    [NotKept] public SpriteEffectController spriteController;
+    [NotKept] public MapObjSpriteController spriteController;
     [Optional] public UITexture objTexture;
     [NotKept] public Vector2 mapPosition;
     /// <summary>Its cell on the map.</summary>

@@ -30,7 +30,7 @@ public sealed class BossTests : WorldTest
         var battle = new SceneObject("battle").Add<GameManager>();
         var picture = new SceneObject("boss").Add<MapObjSort>();
         picture.layer = MapObj.Layer.FoeBoss;
-        picture.spriteController = new SceneObject("picture").Add<SpriteEffectController>();
+        picture.spriteController = new SceneObject("picture").Add<MapObjSpriteController>();
         battle.mapManager.mapObjSorts.Add(picture);
 
         var manager = BossBattleManager.instance;

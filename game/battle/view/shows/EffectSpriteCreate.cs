@@ -83,14 +83,6 @@ public partial class EffectSpriteCreate : SingleObject<EffectSpriteCreate>
 
     public SpriteEffectController CreateGimmickEffect(int effectId) => Ready(CloneController(srm.GetGimmick(effectId.ToString(GimmickFormat))));
 
-    /// <summary>Creates an animated object of a map. Returns null if it isn't loaded.</summary>
-    public static SpriteEffectController CreateMapObj(string name)
-    {
-        var made = srm.IsBg(name) ? Ready(CloneController(srm.GetBg(name)), LoadType.Bg) : null;
-        if (made != null) made.SetNoCache();
-        return made;
-    }
-
     private static SpriteEffectController Ready(SSController root, LoadType type = LoadType.System)
     {
         var made = SpriteResourceManager.CreateControllerObject<SpriteEffectController>(root);
