@@ -7,8 +7,7 @@ public partial class BattleCharaDetail : Component
     public UILabel charaName, charaName2, charaLevel, charaHp, charaAtk, charaSpe, charaCost, charaLuck, charaRange;
     /// <summary>Shown beside values that are raised.</summary>
     public UISprite hpTokkouIcon, atkTokkouIcon, spdTokkouIcon;
-    public List<UISprite> abilityList = [];
-    public List<PopupMsgButton> abilityButtons = [];
+    public AbilityIconManager abilityIconMgr;
     public BattleEffectStatusManager effectStatusManager;
     public TabItemBattle[] tabs = [];
     public BattleCharaDetailListItemBase rowTemplate;
@@ -32,7 +31,7 @@ public partial class BattleCharaDetail : Component
         unitIcon.EditUnitData(data);
         charaName.text = ed.GetLanguageData(master.langId);
         charaName2.text = ed.GetLanguageData(master.langId2);
-        ed.SetAbilityIconEnables(data.ability_count, master, abilityList, abilityButtons);
+        abilityIconMgr.SetMember(master, data.ability_count);
         ShowValues(data, unit, master);
         effectStatusManager.SetAllEffectStatuses(unit);
         techniques = [skill, secret, limited];

@@ -10,9 +10,7 @@ public sealed class DebugUnitCard : Component
     /// <summary>The unit's level, and the number of its abilities.</summary>
     public HBar level;
     public GaugeCircle traits;
-    /// <summary>Each shows its description while it is held.</summary>
-    public List<UISprite> abilityList = [];
-    public List<PopupMsgButton> abilityButtons = [];
+    public AbilityIconManager abilityIconMgr;
 
     private static readonly Color Usual = new(0.9647059f, 0.8980392f, 0.7294118f), League = new(1, 0.63529414f, 0.24313726f);
 
@@ -38,7 +36,7 @@ public sealed class DebugUnitCard : Component
             $"{master.GetRangeTypeName()}  {(types == "" ? "なし" : types)}\nコスト：{master.cost:D}  総コスト：{ed.getMaxTeamCost:D}\n{note}";
         level.value = (float)values.chara_level / top;
         traits.viewBlock = (int)values.ability_count;
-        ed.SetAbilityIconEnables(values.ability_count, master, abilityList, abilityButtons);
+        abilityIconMgr.SetMember(master, values.ability_count);
         chart.RadarChart_Input((int)attack, (int)hp, master.CanBattle ? Math.Min(70, ed.GetCircleData(master.circleNormalId).width / 5) : 0,
             (int)values.luck, master.cost);
 

@@ -1,68 +1,79 @@
 /// <summary>
 /// A row or a column of abilities. When a finger moves along it, the ability below the finger shows its explanation, until the finger leaves the row.
 /// </summary>
-public sealed class HomeAbilityIconManager : Component
+public sealed class HomeAbilityIconManager : AbilityIconManager
 {
     /// <summary>The smallest touch area of an icon, in canvas units.</summary>
     private const float MINIMUM_SIZE = 88;
 
-    public List<PopupMsgButton> icons = [];
+    private const int INDEX_OUT_OF_RANDE = -1;
 
-    private int selected = -1;
+    private int SelectIndex = INDEX_OUT_OF_RANDE;
 
-    private int count => icons.TakeWhile(static icon => icon.enabled).Count();
+    public override bool SetMember(Unit unit, uint abilityLevel)
+    {
+        bool isShown = base.SetMember(unit, abilityLevel);
+        SetCollider(isShown);
+        return isShown;
+    }
 
     /// <summary>Adjusts the touch area to the visible abilities.</summary>
-    public void SetCollider()
+    private void SetCollider(bool enable)
     {
         var area = sceneObject.GetOrAdd<BoxCollider>();
-        area.enabled = count > 0;
-        if (count == 0) return;
-        Vector3 first = icons[0].transform.localPosition, last = icons[count - 1].transform.localPosition;
+        area.enabled = enable && AbilityCount > 0;
+        if (!area.enabled) return;
+        Vector3 first = m_AbilityIcons[0].transform.localPosition, last = m_AbilityIcons[AbilityCount - 1].transform.localPosition;
         (area.center, area.size) = ((first + last) * 0.5f, new(Math.Abs(last.x - first.x) + MINIMUM_SIZE, Math.Abs(last.y - first.y) + MINIMUM_SIZE));
     }
 
-    public void OnPress(bool isPressed) => Select(isPressed ? Math.Clamp(FindIcon(out _), 0, count - 1) : -1);
+    public void OnPress(bool isPressed)
+    {
+        if (isPressed) OnGrab();
+        else OnDrop();
+    }
+
+    private void OnGrab() => OnChangeSelectItem(Math.Clamp(FindIcon(out _), 0, AbilityCount - 1));
 
     public void OnDrag()
     {
+        int icon = CheckInCollider();
+        if (icon == SelectIndex) return;
+        if (icon == INDEX_OUT_OF_RANDE) OnDrop();
+        else OnChangeSelectItem(icon);
+    }
+
+    /// <summary>Returns the icon below the finger, or -1 if the finger has left the row.</summary>
+    private int CheckInCollider()
+    {
         int icon = FindIcon(out bool isBeside);
-        Select(isBeside || icon < 0 || icon >= count ? -1 : icon);
+        return isBeside || icon < 0 || icon >= AbilityCount ? INDEX_OUT_OF_RANDE : icon;
     }
 
     private int FindIcon(out bool isBeside)
     {
         Vector2 finger = Touches.current is { } touch && touch.camera != null ? transform.ToLocal(touch.camera.ToWorld(touch.position)) : default;
-        Vector2 first = icons[0].transform.localPosition,
-            step = count > 1 ? (Vector2)icons[1].transform.localPosition - first : new(MINIMUM_SIZE, 0), way = finger - first;
+        Vector2 first = m_AbilityIcons[0].transform.localPosition,
+            step = AbilityCount > 1 ? (Vector2)m_AbilityIcons[1].transform.localPosition - first : new(MINIMUM_SIZE, 0), way = finger - first;
         float square = Vector2.Dot(step, step);
         isBeside = Math.Abs(way.x * step.y - way.y * step.x) > MathF.Sqrt(square) * MINIMUM_SIZE / 2;
         return (int)MathF.Round(Vector2.Dot(way, step) / square);
     }
 
-    private void Select(int icon)
+    private void OnChangeSelectItem(int icon)
     {
-        if (icon == selected) return;
-        if (selected >= 0) icons[selected].OnPress(false);
-        selected = icon;
-        if (icon < 0) return;
-        icons[icon].OnPress(true);
-        Hop(icons[icon].sceneObject);
+        OnDrop();
+        SelectIndex = icon;
+        m_AbilityIcons[icon].button.OnPress(true);
+        m_AbilityIcons[icon].OnSelect();
         Play(SE_Type.SE_SELECT);
     }
 
-    private static void Hop(SceneObject icon)
+    private void OnDrop()
     {
-        var hop = icon.Get<TweenPosition>();
-        if (hop == null)
-        {
-            hop = icon.Add<TweenPosition>();
-            hop.to = icon.transform.localPosition;
-            (hop.from, hop.duration) = (hop.to + new Vector3(0, 10), 0.15f);
-        }
-        hop.ResetToBeginning();
-        hop.PlayForward();
+        if (SelectIndex != INDEX_OUT_OF_RANDE) m_AbilityIcons[SelectIndex].button.OnPress(false);
+        SelectIndex = INDEX_OUT_OF_RANDE;
     }
 
-    protected override void OnDisabled() => Select(-1);
+    protected override void OnDisabled() => OnDrop();
 }

@@ -184,7 +184,7 @@ public sealed class BattlePageTests : WorldTest
         Touch("rootPageBattleCharaDetail/effectStatusManager");
         string effect = Explained();
         Assert.NotNull(effect);
-        Touch("rootPageBattleCharaDetail/abilities");
+        Touch("rootPageBattleCharaDetail/abilityIconMgr");
         Assert.DoesNotContain(Explained(), new[] { null, effect });
         World.Step(240);
         Assert.Null(Explained());

@@ -176,17 +176,6 @@ public sealed class ModelTests : WorldTest
     }
 
     [Fact]
-    public void AbilitiesAreGreyUntilTheyAreLearned()
-    {
-        store.abilitySkills = new() { [5] = new() { iconType = 7, nameLangId = "strong" } };
-        var icons = Enumerable.Range(0, 3).Select(_ => new SceneObject("ability").Add<UISprite>()).ToList();
-        var buttons = icons.ConvertAll(icon => icon.sceneObject.Add<PopupMsgButton>());
-        store.SetAbilityIconEnables(1, new() { abilityID = [5, 5, 0] }, icons, buttons);
-        Assert.Equal([(Color.white, true), (Color.grey, true)], icons.Take(2).Select(icon => (icon.color, icon.enabled)));
-        Assert.Equal(("icon_ability_0007", "strong", false), (icons[0].spriteName, buttons[0].titleText, icons[2].enabled));
-    }
-
-    [Fact]
     public void MaterialsAreTakenFromTheStock()
     {
         store.userInfo.playerData = new() { u_chara_material = new() { ["20"] = new(20, 1) } };

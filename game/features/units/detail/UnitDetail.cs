@@ -10,8 +10,7 @@ public partial class UnitDetail : LanguageUtil
     public Transform unitCardParent;
     public SceneObject favoriteButton;
     public UISprite favorite;
-    public List<UISprite> abilityList = [];
-    public List<PopupMsgButton> abilityButtons = [];
+    public AbilityIconManager abilityIconMgr;
     /// <summary>Notes about changes that the unit is ready for. Unused ones are hidden.</summary>
     public List<TextureString> exAwakeInfos = [];
     public UISprite UnitDetaillBg;
@@ -81,7 +80,7 @@ public partial class UnitDetail : LanguageUtil
         bool isLeague = ed.paramMode == BattleMode.League;
         statusInfo.Initialize(charaData, unitData, isLeague);
         passiveInfo.Initialize(unitData.fieldSkillId, unitData.buddySkillId);
-        ed.SetAbilityIconEnables(charaData.ability_count, unitData, abilityList, abilityButtons);
+        abilityIconMgr.SetMember(unitData, charaData.ability_count);
         favoriteButton.SetActive((TransitMode)ed.transitParamTo is UnitDetail_Status or UnitDetail_StatusPageJump or Title_UnitAlbum_Detail_Status && ed.IsExsistCharaData(charaData.chara_no));
         SetCharaFavorite(charaData.favorite_flag == 1);
         ShowNotes();
@@ -99,7 +98,7 @@ public partial class UnitDetail : LanguageUtil
     /// <summary>Shows an ability as learned or not yet learned, while the result of a training is animated.</summary>
     public void SetAbilityLearned(int ability, bool isLearned)
     {
-        if (ability < abilityList.Count) ExternalData.ShowLearned(abilityList[ability], isLearned);
+        if (ability < abilityIconMgr.AbilityCount) abilityIconMgr.m_AbilityIcons[ability].SetLearn(isLearned);
         ed.SetUnitCost(statusInfo.cost, unitData, (uint)(isLearned ? ability + 1 : ability));
     }
 

@@ -170,14 +170,14 @@ public partial class UnitDetailPageManager
         bool isOver = false;
         celebration.PlayAbilityUX(() => isOver = true);
         unitDetail.SetAbilityLearned(ability, true); // updates the cost at once
-        var icon = unitDetail.abilityList[ability];
+        var icon = unitDetail.abilityIconMgr.m_AbilityIcons[ability];
         var light = new SceneObject("add") { layer = icon.sceneObject.layer }.Add<UITexture>();
-        GameUtility.SetAddTextureChild(icon, light);
+        GameUtility.SetAddTextureChild(icon.m_Icon, light);
         try
         {
             for (float time = 0; !isOver; time += Time.unscaledDelta)
             {
-                ExternalData.ShowLearned(icon, time > Wakes);
+                icon.SetLearn(time > Wakes);
                 if (time > Wakes) light.alpha = 1 - Math.Clamp((time - Wakes) * Speed, 0, 1);
                 icon.transform.localScale = GameUtility.RankUpLerpToVec3(Math.Clamp((time - Wobbles) * Speed, 0, 1));
                 yield return null;
@@ -185,7 +185,7 @@ public partial class UnitDetailPageManager
         }
         finally
         {
-            ExternalData.ShowLearned(icon, true);
+            icon.SetLearn(true);
             icon.transform.localScale = Vector3.one;
             Destroy(light.sceneObject);
         }

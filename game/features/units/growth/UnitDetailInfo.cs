@@ -18,8 +18,7 @@ public sealed class UnitDetailInfo : LanguageUtil
     public UILabel LuckLabel, costLabel, RangeLabel;
     public CharaTypeIcons companies;
     public SceneObject costObject;
-    public List<UISprite> abilityList = [];
-    public List<PopupMsgButton> abilityButtons = [];
+    public AbilityIconManager abilityIconMgr;
     public UnitDetailMissionStatus missionStatusWindow;
     public UnitDetailLeagueStatus leagueStatusWindow;
 
@@ -66,8 +65,7 @@ public sealed class UnitDetailInfo : LanguageUtil
         uint luck = Math.Max(afterChara.luck, 1);
         LuckLabel.text = $"{luck:#,0}";
         Mark(LuckLabel, luck > Math.Max(beforeChara.luck, 1), luck >= rareLuckValues.GetValueOrDefault(unit.rare, uint.MaxValue));
-        ed.SetAbilityIconEnables(afterChara.ability_count, unit, abilityList, abilityButtons);
-        for (int i = (int)beforeChara.ability_count; i < Math.Min(afterChara.ability_count, unit.abilityCount); i++) ed.FlashAbility(abilityList[i]);
+        abilityIconMgr.SetMember(unit, beforeChara.ability_count, afterChara.ability_count);
     }
 
     /// <summary>Marks values in red that are lower than before.</summary>
