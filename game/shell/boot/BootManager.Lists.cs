@@ -29,20 +29,20 @@ public partial class BootManager
             {
                 if (!list.isLoaded) Load(list, 0);
             }
-            CheckLists();
+            CheckAssetBundleLists();
         }
 
         private void Load(BundleList list, int failures) => bm.StartRoutine(list.Load(isThere =>
         {
             if (!isThere && failures < LOAD_ASSETBUNDLELIST_ERROR_RETRY_COUNT) bm.StartRoutine(WaitFrame(() => Load(list, failures + 1)));
-            else if (isThere || list.TakeCopy()) CheckLists();
+            else if (isThere || list.TakeCopy()) CheckAssetBundleLists();
             else ChangePhase(Phase.NetworkError, Phase.AssetBundleList);
         }));
 
         /// <summary>
         /// Continues when both lists are loaded. The second one may arrive while an error message is still open, so the phase is checked, too.
         /// </summary>
-        private void CheckLists()
+        private void CheckAssetBundleLists()
         {
             if (phase == Phase.AssetBundleList && Array.TrueForAll(lists, static list => list.isLoaded)) ChangePhase(Phase.CheckCache);
         }

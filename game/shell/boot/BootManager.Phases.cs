@@ -59,18 +59,14 @@ public partial class BootManager
                 case Phase.StartupRetry: ChangePhase(Phase.Startup); break;
                 case Phase.Manifest: LoadAssetBundleParam(); break;
                 case Phase.AssetBundleList: LoadAssetBundleLists(); break;
-                case Phase.InAppGameManifest: TakeShippedCatalogue(); break;
-                case Phase.InAppGameAssetBundleList: TakeShippedList(); break;
+                case Phase.InAppGameManifest: LoadInAppGameManifest(); break;
+                case Phase.InAppGameAssetBundleList: LoadInAppGameAssetBundleList(); break;
                 case Phase.InAppGameLoadResources: bm.StartRoutine(shipped.LoadLocalDataList(() => ChangePhase(Phase.InAppGameDataloadList))); break;
                 case Phase.CheckCache: CheckCache(); break;
                 case Phase.DataloadList or Phase.InAppGameDataloadList: bm.StartRoutine(DataloadListTask()); break;
                 case Phase.Dataload: LoadAssetBundle(); break;
                 case Phase.LoadLocalResources: bm.StartRoutine(LoadResourcesFromLocal(() => ChangePhase(Phase.Banner))); break;
-                case Phase.BannerRetry:
-                    isBannerLost = false;
-                    BannerDownloader.instance.RetryDownload(0);
-                    ChangePhase(Phase.Banner);
-                    break;
+                case Phase.BannerRetry: RetryBannerDownload(); break;
                 case Phase.NetworkError: ABRBase.OpenNetworkError(); break;
                 case Phase.Complete: Complete(); break;
             }
@@ -99,13 +95,25 @@ public partial class BootManager
             else ChangePhase(Phase.NetworkError, Phase.Startup);
         });
 
-        /// <summary>The banners are downloaded while the other phases run. If one is missing, the error is only shown after all other phases.</summary>
         private void StartedUp()
+        {
+            StartDownloadBanner();
+            ForgetLists();
+            ChangePhase(isNewcomer ? Phase.InAppGameManifest : Phase.Manifest);
+        }
+
+        /// <summary>The banners are downloaded while the other phases run. If one is missing, the error is only shown after all other phases.</summary>
+        private void StartDownloadBanner()
         {
             isBannerDone = isBannerLost = false;
             BannerDownloader.instance.LoadAllTitleBanners(() => isBannerDone = true, () => isBannerLost = true);
-            ForgetLists();
-            ChangePhase(isNewcomer ? Phase.InAppGameManifest : Phase.Manifest);
+        }
+
+        private void RetryBannerDownload()
+        {
+            isBannerLost = false;
+            BannerDownloader.instance.RetryDownload(0);
+            ChangePhase(Phase.Banner);
         }
 
         private void Complete()

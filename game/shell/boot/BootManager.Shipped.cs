@@ -10,7 +10,7 @@ public partial class BootManager
         /// <summary>Whether the player hasn't finished the first battle yet, or has declined the download after it.</summary>
         private static bool isNewcomer => ed.userInfo.playerData is not { first_play_flag: true } || ed.IsBootReloadInAppResource;
 
-        private void TakeShippedCatalogue()
+        private void LoadInAppGameManifest()
         {
             ABRManager.DeleteAllCaches();
             abrm.UnloadAssetBundleParam();
@@ -19,7 +19,7 @@ public partial class BootManager
         }
 
         /// <summary>If the program was shipped without bundles, they are loaded from the server.</summary>
-        private void TakeShippedList() => bm.StartRoutine(shipped.LoadAssetBundleList(bundles =>
+        private void LoadInAppGameAssetBundleList() => bm.StartRoutine(shipped.LoadAssetBundleList(bundles =>
         {
             ExternalData.nm.SetAssetConvertDataFirst(bundles);
             ChangePhase(bundles.Count == 0 ? Phase.Manifest : Phase.InAppGameLoadResources);

@@ -107,25 +107,27 @@ public partial class ABRManager
     private const string Icons = "iconlist/iconlist", Thumbnails = "thumbnaillist/thumbnaillist", GaidenBanners = "stagebannergaidenlist/stagebannergaidenlist";
     private const string StoryBanners = "stagebannerstoryimages/stagebannerstoryimages", GimmickSymbols = "gimmicksymbollist/gimmicksymbollist";
 
-    public IEnumerator LoadUnitIconTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(Icon, Icons, imageId, isKeep, succeeded);
+    public IEnumerator LoadUnitIconTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
+        LoadSubAssetTextureResourceCacheCoroutine(Icon, Icons, imageId, isKeep, succeeded);
     public IEnumerator LoadUnitThumbnailTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
-        LoadListed(Thumbnail, Thumbnails, imageId, isKeep, succeeded);
+        LoadSubAssetTextureResourceCacheCoroutine(Thumbnail, Thumbnails, imageId, isKeep, succeeded);
     public IEnumerator LoadStageBannerGaidenTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
-        LoadListed(StageBannerGaiden, GaidenBanners, imageId, isKeep, succeeded);
+        LoadSubAssetTextureResourceCacheCoroutine(StageBannerGaiden, GaidenBanners, imageId, isKeep, succeeded);
     public IEnumerator LoadStageBannerStoryTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
-        LoadListed(StageBannerStory, StoryBanners, imageId, isKeep, succeeded);
+        LoadSubAssetTextureResourceCacheCoroutine(StageBannerStory, StoryBanners, imageId, isKeep, succeeded);
     public IEnumerator LoadGimmickSymbolTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
-        LoadListed(TextureNamesType.GimmickSymbol, GimmickSymbols, imageId, isKeep, succeeded);
+        LoadSubAssetTextureResourceCacheCoroutine(TextureNamesType.GimmickSymbol, GimmickSymbols, imageId, isKeep, succeeded);
 
     public void LoadUnitThumbnailTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
-        LoadListed(Thumbnail, Thumbnails, imageIds, succeeded);
+        LoadSubAssetTextureResourceCache(Thumbnail, Thumbnails, imageIds, succeeded);
     /// <summary>Loads the pictures of all chapters, for a screen that lists them.</summary>
-    public void LoadStageBannerStoryTextures() => LoadListed(StageBannerStory, StoryBanners, rm.GetTextureIds(StageBannerStory), static _ => { });
+    public void LoadStageBannerStoryTextures() =>
+        LoadSubAssetTextureResourceCache(StageBannerStory, StoryBanners, rm.GetTextureIds(StageBannerStory), static _ => { });
 
     /// <summary>Returns the name of a picture in the bundle of its kind.</summary>
     private static string NameInList(string picture) => Path.GetFileNameWithoutExtension(picture).ToLowerInvariant();
 
-    private IEnumerator LoadListed(TextureNamesType type, string bundle, int imageId, bool isKeep, Action<Texture> succeeded)
+    private IEnumerator LoadSubAssetTextureResourceCacheCoroutine(TextureNamesType type, string bundle, int imageId, bool isKeep, Action<Texture> succeeded)
     {
         string picture = rm.GetTextureAssetName(type, imageId);
         if (picture != "" && !rm.IsDownLoadResourceCache(picture))
@@ -134,7 +136,7 @@ public partial class ABRManager
         succeeded?.Invoke(rm.IsDownLoadResourceCache(picture) ? rm.GetDownLoadResourceCache(picture) : Texture.white);
     }
 
-    private void LoadListed(TextureNamesType type, string bundle, List<int> imageIds, Action<Dictionary<string, Texture>> succeeded)
+    private void LoadSubAssetTextureResourceCache(TextureNamesType type, string bundle, List<int> imageIds, Action<Dictionary<string, Texture>> succeeded)
     {
         var pictures = imageIds.Select(id => rm.GetTextureAssetName(type, id)).Distinct().ToList();
         var missing = pictures.Where(static picture => picture != "" && !rm.IsDownLoadResourceCache(picture)).ToDictionary(NameInList);
@@ -184,13 +186,14 @@ public partial class ABRManager
     public IEnumerator LoadAllAchievementsTextures(Action loaded) => LoadAll(AchievementsTextures, loaded);
 
     /// <summary>Loads synchronously. The result contains the pictures by their names. Those that aren't on the device are white.</summary>
-    public void LoadUnitIconTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Icon, Icons, imageIds, succeeded);
+    public void LoadUnitIconTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
+        LoadSubAssetTextureResourceCache(Icon, Icons, imageIds, succeeded);
 
     public void LoadStageBannerGaidenTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
-        LoadListed(StageBannerGaiden, GaidenBanners, imageIds, succeeded);
+        LoadSubAssetTextureResourceCache(StageBannerGaiden, GaidenBanners, imageIds, succeeded);
 
     public void LoadGimmickSymbolTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
-        LoadListed(TextureNamesType.GimmickSymbol, GimmickSymbols, imageIds, succeeded);
+        LoadSubAssetTextureResourceCache(TextureNamesType.GimmickSymbol, GimmickSymbols, imageIds, succeeded);
 
     public void LoadUnitIconTexture(int imageId, Action<Dictionary<string, Texture>> succeeded) => LoadUnitIconTexture([imageId], succeeded);
     public void LoadUnitThumbnailTexture(int imageId, Action<Dictionary<string, Texture>> succeeded) => LoadUnitThumbnailTexture([imageId], succeeded);

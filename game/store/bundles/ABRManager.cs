@@ -27,7 +27,7 @@ public partial class ABRManager : SingleObject<ABRManager>
     /// </summary>
     public static void LoadAssetBundle(string path, bool isCache, bool isKeep, Action<AssetBundleWWW, bool> succeeded, Action<AssetBundleWWW, bool> failed)
     {
-        if (FindLoaded(path) is { } loaded)
+        if (GetLoadedAssetBundle(path) is { } loaded)
         {
             loaded.referencedCount++;
             new AssetBundleWWW(request => succeeded(request, true), null).Succeeded(loaded.assetBundle);
@@ -38,7 +38,7 @@ public partial class ABRManager : SingleObject<ABRManager>
     /// <summary>Releases a bundle. It is closed after the last release, unless it is kept until the scene changes.</summary>
     public static void UnloadAssetBundle(string path)
     {
-        if (string.IsNullOrEmpty(path) || FindLoaded(path) is not { } loaded) return;
+        if (string.IsNullOrEmpty(path) || GetLoadedAssetBundle(path) is not { } loaded) return;
         loaded.referencedCount--;
         if (loaded.referencedCount + (loaded.isKeep ? 1 : 0) == 0) Close(path);
     }
@@ -53,7 +53,7 @@ public partial class ABRManager : SingleObject<ABRManager>
     /// <summary>Releases all assets that aren't used.</summary>
     public static void UnloadUnusedAssets() => Bundle.ReleaseUnused();
 
-    private static LoadedAssetBundle FindLoaded(string path)
+    private static LoadedAssetBundle GetLoadedAssetBundle(string path)
     {
         if (!LoadedAssetBundles.TryGetValue(path, out var loaded)) return null;
         if (loaded.assetBundle != null) return loaded;
