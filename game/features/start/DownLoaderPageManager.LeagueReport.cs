@@ -8,7 +8,7 @@ using static TransitMode;
 public partial class DownLoaderPageManager
 {
     /// <summary>Collects the reward for the player's title, which may still be due after the league has closed.</summary>
-    private static void CheckTitleReward(Action next) => nm.RtPvP2CheckTitleReward(answer =>
+    private static void StartCheckTitleReward(Action next) => nm.RtPvP2CheckTitleReward(answer =>
     {
         if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
         if (ed.isExistOpenLeague) ed.ChangeSeasonLeagueMatchingPoint();
@@ -25,7 +25,7 @@ public partial class DownLoaderPageManager
         return (result, isLost ? LeagueGiveupType.Disconnect : (LeagueGiveupType)kept.giveupType);
     }
 
-    private static void ReportLeagueBattle()
+    private static void ExecuteRTPvPResult()
     {
         var player = ed.userInfo;
         if (player.opponentPlayerData.leagueResultType == 0 && player.opponentPlayerData.seasonId != ed.getCurrentLeagueSeasonId)
@@ -34,7 +34,7 @@ public partial class DownLoaderPageManager
             {
                 close();
                 ed.DeleteLeagueResultData();
-                CheckTitleReward(ToHome);
+                StartCheckTitleReward(ToHome);
             });
             return;
         }
@@ -43,8 +43,8 @@ public partial class DownLoaderPageManager
         nm.RtPvP2Result(player.hash, (uint)result, (uint)giveup, turn, combo, ed.GetLeagueResultInfo(true), answer =>
         {
             if (!IsLeagueOk(answer)) return;
-            if (player.rtpvp2Data == null) CheckTitleReward(ToHome);
-            else FindOpponent();
+            if (player.rtpvp2Data == null) StartCheckTitleReward(ToHome);
+            else getOpponentAndToLeagueResult();
         });
     }
 
@@ -58,7 +58,7 @@ public partial class DownLoaderPageManager
             ed.myLeagueTeam = LeagueTeam.ConvertLeagueTeamData(ed);
             ed.myLeagueTeam.seasonId = ed.selectedSeasonId;
             ed.isExistFriendBattleInterruptData = true;
-            FindOpponent();
+            getOpponentAndToLeagueResult();
         });
     }
 
@@ -69,16 +69,16 @@ public partial class DownLoaderPageManager
     private static bool IsLeagueOk(CommonData answer)
     {
         if (answer.status_code != (int)StatusCode.ConflictGuest) return NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false);
-        CheckTitleReward(ToHome);
+        StartCheckTitleReward(ToHome);
         return false;
     }
 
     /// <summary>Loads the opponent, who is shown with the result.</summary>
-    private static void FindOpponent()
+    private static void getOpponentAndToLeagueResult()
     {
         var opponent = ed.userInfo.opponentPlayerData.Clone();
         ed.DeleteLeagueResultData();
-        if (!opponent.isExistPlayerData || ed.SetComputerOpponent(opponent.opponentId)) ToLeagueResult();
+        if (!opponent.isExistPlayerData || ed.SetComputerOpponent(opponent.opponentId)) toLeagueResult();
         else nm.Detail(opponent.opponentId, answer =>
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
@@ -88,11 +88,11 @@ public partial class DownLoaderPageManager
                 playerID = player.player_id, playerName = player.player_name, playerRank = player.player_rank, titlePoint = player.rtpvp2_title_pt,
                 titleId = player.rtpvp2_title_id, frameId = player.rtpvp2_frame_id, teamCharacters = [opponent.GetCharaData()],
             };
-            ToLeagueResult();
+            toLeagueResult();
         });
     }
 
-    private static void ToLeagueResult()
+    private static void toLeagueResult()
     {
         if (!Scenes.Exists(nameof(SceneList.SceneLeagueResult))) ToHome();
         else if (!ed.leagueResultData.isDisconect) Show();

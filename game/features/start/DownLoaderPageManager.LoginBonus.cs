@@ -35,22 +35,22 @@ public partial class DownLoaderPageManager
     {
         var special = new Queue<PresentInfoData>(ed.getLoginBonusPresentInfoDataList ?? []);
         ed.ResetPresentLoginBonusInfoData();
-        Next();
+        StartSpecialLoginBonus();
 
-        void Next()
+        void StartSpecialLoginBonus()
         {
-            if (special.TryDequeue(out var present)) ShowSheet(present, Next);
+            if (special.TryDequeue(out var present)) OpenLoginBonusPresentInfo(present, StartSpecialLoginBonus);
             else CheckNormalLogin_ComebackLogin();
         }
     }
 
     /// <summary>Shows the gift's days on a sheet with a picture. A gift without days is given like any other.</summary>
-    private void ShowSheet(PresentInfoData present, Action next)
+    private void OpenLoginBonusPresentInfo(PresentInfoData present, Action next)
     {
         TransitPage(DownLoader_NewSpecialLoginBonus); // hides the progress of the download
         var (head, days) = (ed.FindSpecialLoginBonusCountData(present.present_id), ed.FindSpecialLoginBonusCountDetailDataList(present.present_id));
         if (head == null || days == null || !CommonManager.isInstance) Give(ExternalData.PaymentItemType.SpecialLoginBonus, present, next);
-        else LoadBanner(present, Open);
+        else LoadPresentLoginBg(present, Open);
 
         void Open(Texture picture)
         {
@@ -65,13 +65,13 @@ public partial class DownLoaderPageManager
     }
 
     /// <summary>Passes null if the gift has no picture. If the download fails, the player is told, and it is repeated.</summary>
-    private void LoadBanner(PresentInfoData present, Action<Texture> loaded)
+    private void LoadPresentLoginBg(PresentInfoData present, Action<Texture> loaded)
     {
         if (string.IsNullOrEmpty(present.img_url)) loaded(null);
         else StartRoutine(HttpConnect.instance.HttpDownLoad(present.img_url, loaded, _ => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, close =>
         {
             close();
-            LoadBanner(present, loaded);
+            LoadPresentLoginBg(present, loaded);
         })));
     }
 
@@ -98,11 +98,13 @@ public partial class DownLoaderPageManager
             CheckSupportBonus();
             return;
         }
-        LoadBanner(present, picture => cm.OpenPaymentDialog(ExternalData.PaymentItemType.ComebackLoginBonus,
-            present.login_count == 0 ? "" : ed.GetLanguageData("ui_other_0072", present.login_count), // only some are given for several days
-            [.. present.event_info.Values.Select(static line => new BoxData(line))], CheckSupportBonus, picture: picture,
-            pictureClicked: present.news_id == 0 || picture == null ? null : () => WebviewPageManager.instance.OpenNewsDetailWebview(present.news_id)));
+        LoadPresentLoginBg(present, picture => OpenLoginBonusComeback(present, picture));
     }
+
+    private void OpenLoginBonusComeback(PresentInfoData present, Texture picture) => cm.OpenPaymentDialog(ExternalData.PaymentItemType.ComebackLoginBonus,
+        present.login_count == 0 ? "" : ed.GetLanguageData("ui_other_0072", present.login_count), // only some are given for several days
+        [.. present.event_info.Values.Select(static line => new BoxData(line))], CheckSupportBonus, picture: picture,
+        pictureClicked: present.news_id == 0 || picture == null ? null : () => WebviewPageManager.instance.OpenNewsDetailWebview(present.news_id));
 
     /// <summary>Continues at once if there is nothing to give.</summary>
     private static void Give(ExternalData.PaymentItemType kind, PresentInfoData present, Action next)

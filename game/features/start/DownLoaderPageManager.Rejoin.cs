@@ -23,13 +23,13 @@ public partial class DownLoaderPageManager
         bool isOpen = !string.IsNullOrEmpty(player.hash) && player.isMatchingHash;
         switch (ed.GetMissionPlayMode())
         {
-            case MissionPlayMode.League when isOpen && ed.isExistOpenLeague: ReportLeagueBattle(); break;
+            case MissionPlayMode.League when isOpen && ed.isExistOpenLeague: ExecuteRTPvPResult(); break;
             case MissionPlayMode.FriendBattle when isOpen: ReportFriendBattle(); break;
-            case var mode when Rejoins.ContainsKey(mode): CheckTitleReward(() => Rejoin(mode)); break;
+            case var mode when Rejoins.ContainsKey(mode): StartCheckTitleReward(() => Rejoin(mode)); break;
             case MissionPlayMode.MultiHost or MissionPlayMode.MultiGuest when !string.IsNullOrEmpty(player.hash):
-                CheckTitleReward(TellSharedMission);
+                StartCheckTitleReward(TellSharedMission);
                 break;
-            default: CheckTitleReward(ToHome); break;
+            default: StartCheckTitleReward(ToHome); break;
         }
     }
 
@@ -40,13 +40,13 @@ public partial class DownLoaderPageManager
         if (string.IsNullOrEmpty(ed.userInfo.hash) || BattleInterruptedData.Load().version == "" || !CommonManager.isInstance) ToHome();
         else nm.Rejoin(ed.userInfo.hash, Rejoins[mode].type, _ =>
         {
-            if (canGoOn) AskToRejoin(mode);
+            if (canGoOn) confirmDialogOpen(mode);
             else if (mode == MissionPlayMode.Solo) CallOffMission();
             else cm.OpenNotice(ed.GetLanguageData("battle_outdated"), () => GiveUp(mode));
         }, static _ => ToHome());
     }
 
-    private static void AskToRejoin(MissionPlayMode mode) => cm.OpenCommonDialog(Rejoins[mode].question, static close =>
+    private static void confirmDialogOpen(MissionPlayMode mode) => cm.OpenCommonDialog(Rejoins[mode].question, static close =>
     {
         close();
         ed.userInfo.selectMissionData.SetInterrupted(true);
@@ -54,17 +54,17 @@ public partial class DownLoaderPageManager
     }, close =>
     {
         close();
-        AskToGiveUp(mode);
+        reconfirmDialogOpen(mode);
     });
 
-    private static void AskToGiveUp(MissionPlayMode mode) => cm.OpenCommonDialog(Rejoins[mode].giveUp, close =>
+    private static void reconfirmDialogOpen(MissionPlayMode mode) => cm.OpenCommonDialog(Rejoins[mode].giveUp, close =>
     {
         close();
         GiveUp(mode);
     }, close =>
     {
         close();
-        AskToRejoin(mode);
+        confirmDialogOpen(mode);
     });
 
     /// <summary>A mission simply ends. An arena battle counts as lost, and the tower shows a result.</summary>

@@ -24,7 +24,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         public UIProgressBar processBar;
     }
 
-    private sealed class Page(ManagerPageBase manager, Transform root) : PageBase(manager, root)
+    private sealed class PageDataLoader(ManagerPageBase manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is DownLoader_DownLoader or DownLoader_DataLoader;
 
@@ -80,7 +80,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;
-        pages.AddPage(new Page(this, rootPageDataLoader));
+        pages.AddPage(new PageDataLoader(this, rootPageDataLoader));
         pages.AddPage(new PageDownLoaderConfirm(this));
         pages.AddPage(new PageDownLoaderLoginBonus(this, rootPageDownLoaderLoginBonus));
         pages.AddPage(new PageDownLoaderBonusFriend(this, rootPageDownLoaderBonusFriend));

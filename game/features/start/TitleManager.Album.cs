@@ -27,12 +27,12 @@ public partial class TitleManager
         if (!isLeaving) nm.CharaBook(_ =>
         {
             if (isLeaving) return; // the player has already left
-            if (IsValidTitleCharaBook) StartRoutine(OpenBook());
+            if (IsValidTitleCharaBook) StartRoutine(LoadCharaBookResourcesCoroutine());
             else cm.OpenConfirmDialog(ConfirmDialogType.TutorialNotFinished, static close => close());
         });
     }
 
-    private IEnumerator OpenBook()
+    private IEnumerator LoadCharaBookResourcesCoroutine()
     {
         isLeaving = true;
         cm.ConnectOpen();
