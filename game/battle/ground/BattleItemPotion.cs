@@ -36,7 +36,7 @@ public sealed class BattleItemPotion : BattleFieldItem
             (level, phase, first) = ((ItemLevelType)saved.level, (PotionPhase)saved.phase, saved.first);
             (emit, nextLevelUp, mapPosition) = (saved.nextEmit, saved.nextLevelUp, new(saved.mapPosition_x, saved.mapPosition_y));
         }
-        ShowLevel();
+        UpdateLevelItem();
     }
 
     private void Dress()
@@ -59,7 +59,7 @@ public sealed class BattleItemPotion : BattleFieldItem
 
     private int TurnsToGrow() => status.growth?.Value ?? int.MaxValue;
 
-    private void ShowLevel()
+    private void UpdateLevelItem()
     {
         fallCP.minSize = fallCP.maxSize = SparkSizes[(int)level];
         if (image == null) return;
@@ -93,7 +93,7 @@ public sealed class BattleItemPotion : BattleFieldItem
     {
         if ((int)level >= kind.stages - 1) return false;
         level++;
-        ShowLevel();
+        UpdateLevelItem();
         RankUpMotion();
         Play(kind.levelUp, above);
         nextLevelUp = TurnsToGrow();

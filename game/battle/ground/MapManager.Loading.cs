@@ -19,9 +19,7 @@ public partial class MapManager
     {
         this.missionId = missionId;
         missionInfo = ed.GetMissionInfo(missionId);
-        mapInfos = new MapInfo[missionInfo?.mapCount ?? 0];
-        var maps = mapInfos.Select((_, i) => ABRManager.instance.LoadMapInfo(missionInfo.mapList[i], found => mapInfos[i] = found, null));
-        yield return ABRManager.instance.Together([.. maps, .. LoadAllEnemySet()]);
+        yield return ABRManager.instance.Together([.. LoadAllMap(), .. LoadAllEnemySet()]);
         if (mapInfos.Length <= mapIndex || mapInfos.Contains(null) || enemySets.Contains(null))
         {
             failure?.Invoke($"mission {missionId} can't be loaded");
@@ -30,6 +28,12 @@ public partial class MapManager
         mapCoins = missionInfo.DistributeMapCoins();
         if (changeBgId != 0) (mapInfo.mapBgId, isChangeBg, changeBgId) = (changeBgId, true, 0);
         success?.Invoke();
+    }
+
+    private IEnumerable<IEnumerator> LoadAllMap()
+    {
+        mapInfos = new MapInfo[missionInfo?.mapCount ?? 0];
+        return mapInfos.Select((_, i) => ABRManager.instance.LoadMapInfo(missionInfo.mapList[i], found => mapInfos[i] = found, null));
     }
 
     /// <summary>The server has chosen the enemies of each map.</summary>
