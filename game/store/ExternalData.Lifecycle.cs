@@ -30,10 +30,7 @@ public partial class ExternalData
         missionInfoList = new();
         ClearLeagueExternalDataChangeSeason();
         rm.ClearStoryTextureList();
-        rm.ClearSheets();
-        rm.homeButtonsTexture.Clear();
-        rm.stageBannerEventPaths.Clear();
-        rm.pvpNabiCharas = [];
+        rm.ClearTempTextrueList();
     }
 
     /// <summary>Destroys textures that the caller has created and no longer shows.</summary>

@@ -6,11 +6,14 @@ public partial class ResourceManager
 {
     private readonly List<(TextureCombiner combiner, Texture texture)> sheets = [];
 
-    /// <summary>Called before a download loads new sheets.</summary>
-    public void ClearSheets()
+    /// <summary>Called before a download loads new pictures.</summary>
+    public void ClearTempTextrueList()
     {
         sheets.Clear();
         stageBannerStoryPaths.Clear();
+        stageBannerEventPaths.Clear();
+        homeButtonsTexture.Clear();
+        pvpNabiCharas.Clear();
         foreach (var combiner in new[] { unitTextureCombiner, stageBannerStoryTextureCombiner, thumbnailTextureCombiner, multiStampTextureCombiner,
             gimmickSymbolTextureCombiner, achievementsCharaIconCombiner }) combiner.Clear();
     }
