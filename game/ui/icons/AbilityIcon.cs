@@ -1,9 +1,10 @@
-/// <summary>The icon of an ability. It is grey and covered with paper until the unit has learned the ability. It shows its description while it is held.</summary>
+/// <summary>The icon of an ability. It is grey and covered with paper until the unit has learned the ability.</summary>
 public sealed class AbilityIcon : Component
 {
     private const float FlashSeconds = 0.8f;
 
     public UISprite m_Icon;
+    /// <summary>Shows the ability's description while it is held.</summary>
     public PopupMsgButton button;
     /// <summary>The paper over an ability that isn't learned yet.</summary>
     public SceneObject asleep;
