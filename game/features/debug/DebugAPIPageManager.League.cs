@@ -97,7 +97,7 @@ public partial class DebugAPIPageManager
     /// <summary>The steps that unlock the league. A tap completes a step.</summary>
     private IEnumerable<DebugRow> LockRows() =>
     [
-        new("初心者パネル達成", () => DoAll(ed.achievementsCategoryDataListOnlyBeginnerPanel, AllPanels, transitMode),
+        new("初心者パネル達成", () => DebugBeginnerPanelMissionClearAll(null),
             static () => ed.isCompleteBeginnerAchievement ? "✓" : "") { isOff = static () => ed.isCompleteBeginnerAchievement },
         new("チュートリアルバトル勝利", OnClickRTPvP2ClearFRank, static () => ed.isCompleteLeagueTutorialBattle ? "✓" : "")
             { isOff = static () => ed.isCompleteLeagueTutorialBattle },
@@ -147,13 +147,10 @@ public partial class DebugAPIPageManager
     {
         uint needed = ed.GetLeagueTitleData(FirstRealTitle)?.titlePoint ?? 0;
         if (LeagueRecord is not { } record || record.title_pt >= needed && ed.isCompleteBeginnerAchievement) Tell("既にアカデミーリーグ修了済です");
-        else StartRoutine(Do(ed.achievementsCategoryDataListOnlyBeginnerPanel, left =>
-        {
-            if (left.Count > 0) TellLeft(left, null); // the league requires all panels
-            else SendLeagueRecord(Math.Max(record.title_pt, needed), record.final_status, record.ranking_pt,
-                [(ushort)record.win_count, (ushort)record.lose_count, (ushort)record.draw_count, (ushort)record.wins_count, (ushort)record.loses_count],
-                Debug_RTPvP2LockStateWindow);
-        }));
+        else DebugBeginnerPanelMissionClearAll(() => // the league requires all panels
+            SendLeagueRecord(Math.Max(record.title_pt, needed), record.final_status, record.ranking_pt,
+            [(ushort)record.win_count, (ushort)record.lose_count, (ushort)record.draw_count, (ushort)record.wins_count, (ushort)record.loses_count],
+            Debug_RTPvP2LockStateWindow));
     });
 
     private static void SendLeagueRecord(uint points, byte final, uint ranking, ushort[] counts, TransitMode next) =>

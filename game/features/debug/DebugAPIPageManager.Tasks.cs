@@ -1,5 +1,6 @@
-using System.Collections;
+using DebugTaskManager;
 using Net;
+using static DebugTaskManager.TaskFuncNames;
 using static GameConfig;
 using static TransitMode;
 
@@ -11,178 +12,211 @@ public partial class DebugAPIPageManager
 
     private const uint FirstMission = 100101, Helper = 10013;
 
-    private const string AllPanels = "全初心者パネルミッション";
+    /// <summary>The tasks that couldn't be completed, since they need time or other players.</summary>
+    private readonly List<string> notCleared = [];
 
-    private IEnumerable<DebugRow> TaskRows(List<DadododAchievementsData> tasks, TransitMode page)
+    /// <summary>Called instead of the callback if a request for the current task fails.</summary>
+    private Action<CommonData> failed;
+
+    private static List<DadododAchievementsData> Trials => ed.achievementsCategoryDataListOnlyTutorial;
+
+    /// <summary>The prize for all panels comes last.</summary>
+    private static List<DadododAchievementsData> Panels =>
+        [.. ed.achievementsCategoryDataListOnlyBeginnerPanel.OrderBy(static task => (Deed)task.state == Deed.Panel)];
+
+    private static bool IsReceived(DadododAchievementsData task) => ed.IsClearAchievement((uint)task.id, true);
+
+    private static string TitleOf(DadododAchievementsData task) => ed.GetLanguageData(task.languageTitleId, task.value1);
+
+    /// <summary>Trials are completed in order. The last completed one can be tapped again.</summary>
+    private IEnumerable<DebugRow> TrialRows()
     {
-        bool areTrials = page == Debug_BeginnerAchievementUpdate;
-        var latest = areTrials && !tasks.TrueForAll(IsDone) ? tasks.LastOrDefault(IsDone) : null; // trials are completed in order
-        yield return new("全て達成", () => DoAll(tasks, areTrials ? "全トライアル" : AllPanels, Debug_RTPvP2LockStateWindow)) { isOff = () => tasks.TrueForAll(IsDone) };
-        foreach (var task in tasks.OrderByDescending(IsForAll))
-        {
-            string title = ed.GetLanguageData(task.languageTitleId, task.value1);
-            var wanted = areTrials ? [.. tasks.TakeWhile(one => one != task), task] : IsForAll(task) ? tasks : [task];
-            yield return new(title, () => DoAll(wanted, areTrials ? "トライアル" : title, page),
-                () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task) && task != latest, isLatest = task == latest };
-        }
-
-        static bool IsDone(DadododAchievementsData task) => ed.IsClearAchievement((uint)task.id, true);
+        var trials = Trials;
+        int latest = trials.TrueForAll(IsReceived) ? -1 : trials.FindLastIndex(IsReceived);
+        return trials.Select((trial, i) => new DebugRow(TitleOf(trial),
+            () => DebugBeginnerAchievementClear_n(i + 1, static () => Tell("トライアルを達成しました", static () => sm.Go(Debug_BeginnerAchievementUpdate))),
+            () => IsReceived(trial) ? "✓" : "") { isOff = () => IsReceived(trial) && i != latest, isLatest = i == latest })
+            .Prepend(new("全て達成", () => DebugBeginnerAchievementClearAll(null)) { isOff = () => trials.TrueForAll(IsReceived) });
     }
 
-    /// <summary>Whether the task is the prize for all panels.</summary>
-    private static bool IsForAll(DadododAchievementsData task) => (Deed)task.state == Deed.Panel;
-
-    private void DoAll(List<DadododAchievementsData> tasks, string name, TransitMode next) => StartRoutine(Do(tasks, left =>
+    private IEnumerable<DebugRow> PanelRows()
     {
-        if (left.Count == 0) Tell($"{name}を達成しました", () => sm.Go(next));
-        else TellLeft(left, () => sm.Go(next));
-    }));
-
-    private static void TellLeft(List<string> left, Action next) => Tell($"達成できませんでした：\n{string.Join('\n', left)}", next);
-
-    /// <summary>Tasks that need time or other players are left out, and listed at the end.</summary>
-    private IEnumerator Do(List<DadododAchievementsData> tasks, Action<List<string>> done)
-    {
-        var left = new List<string>();
-        CommonData answer = null;
-        yield return Wait(nm.AchievementList, null); // some may have been completed in the meantime
-        foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true)).OrderBy(IsForAll)) // the prize comes last
-        {
-            answer = null;
-            for (uint i = 0; i < task.value1 && !ed.IsClearAchievement((uint)task.id, false); i++)
-            {
-                yield return (Deed)task.state switch
-                {
-                    Deed.Mission => Mission(FirstMission, heard => answer = heard),
-                    Deed.ThisMission => Mission((uint)task.value2, heard => answer = heard),
-                    Deed.ThisStage => Stage(task.value2, heard => answer = heard),
-                    Deed.Draw => Draw(heard => answer = heard),
-                    Deed.Growth => Grow(heard => answer = heard),
-                    Deed.Evolution => Evolve(heard => answer = heard),
-                    Deed.Arena => WinInArena(heard => answer = heard),
-                    Deed.Friend => Befriend(heard => answer = heard),
-                    _ => null,
-                };
-                if (!IsDone(answer)) break;
-                yield return Wait(nm.AchievementList, null);
-            }
-            if (ed.IsClearAchievement((uint)task.id, false))
-            {
-                bool isPaid = false;
-                ed.GetClearAchievementReward((uint)task.id, () => isPaid = true, null);
-                while (!isPaid) yield return null;
-            }
-            if (!ed.IsClearAchievement((uint)task.id, true))
-                left.Add(ed.GetLanguageData(task.languageTitleId, task.value1) + (IsDone(answer) ? "" : ReasonOf(answer)));
-        }
-        done(left);
+        var panels = Panels;
+        List<DebugRow> rows = [.. panels.Select((panel, i) => new DebugRow(TitleOf(panel),
+            () => DebugBeginnerPanelMissionClear_n(i + 1, () => Tell($"{TitleOf(panel)}を達成しました", static () => sm.Go(Debug_BeginnerPanelMissionUpdate))),
+            () => IsReceived(panel) ? "✓" : "") { isOff = () => IsReceived(panel) })];
+        return [new("全て達成", () => DebugBeginnerPanelMissionClearAll(null)) { isOff = () => panels.TrueForAll(IsReceived) }, rows[^1], .. rows[..^1]];
     }
 
-    private IEnumerator Stage(int id, Action<CommonData> told)
+    // ---- chains of tasks ----------------------------------------------------------------------------------------
+
+    /// <param name="_callback">If null, a notice is shown.</param>
+    private void DebugBeginnerAchievementClearAll(Action _callback) => DebugBeginnerAchievementClear_n(Trials.Count,
+        _callback ?? (static () => Tell("全トライアルを達成しました", static () => sm.Go(Debug_RTPvP2LockStateWindow))));
+
+    private void DebugBeginnerPanelMissionClearAll(Action _callback) => DebugBeginnerPanelMissionClear_n(Panels.Count,
+        _callback ?? (static () => Tell("全初心者パネルミッションを達成しました", static () => sm.Go(Debug_RTPvP2LockStateWindow))));
+
+    /// <summary>Completes a trial, and those before it.</summary>
+    private void DebugBeginnerAchievementClear_n(int trialNumber, Action _callback) => ClearAll(BeginnerAchievementClear_1, trialNumber, _callback);
+
+    /// <summary>Completes a panel. The last number is the prize for all of them.</summary>
+    private void DebugBeginnerPanelMissionClear_n(int _missionNumber, Action _callback)
     {
-        CommonData answer = null;
-        foreach (uint mission in ed.GetStageData(id)?.missionList ?? [])
-        {
-            yield return Mission(mission, heard => answer = heard);
-            if (!IsDone(answer)) break;
-        }
-        told(answer);
+        if (_missionNumber == Panels.Count) ClearAll(BeginnerPanelMissionClear_1, _missionNumber, _callback);
+        else ClearAll(BeginnerPanelMissionClear_1 + _missionNumber - 1, 1, _callback);
     }
+
+    private void ClearAll(TaskFuncNames first, int count, Action _callback)
+    {
+        notCleared.Clear();
+        var tasks = new CallbackTaskManager(this);
+        for (int i = 0; i < count; i++) tasks.TaskStack(first + i, i < count - 1 ? null : () =>
+        {
+            if (notCleared.Count == 0) _callback();
+            else Tell($"達成できませんでした：\n{string.Join('\n', notCleared)}", () => sm.Go(transitMode));
+        });
+        nm.AchievementList(_ => tasks.TaskExec()); // some may have been completed in the meantime
+    }
+
+    internal void DebugBeginnerAchievementClear(int index, Action _callback) => Clear(Trials[index], _callback);
+
+    internal void DebugBeginnerPanelMissionClear(int index, Action _callback) => Clear(Panels[index], _callback);
+
+    /// <summary>Does what a task counts, as often as it asks for, and receives its reward.</summary>
+    private void Clear(DadododAchievementsData task, Action _callback)
+    {
+        if (IsReceived(task))
+        {
+            _callback();
+            return;
+        }
+        failed = answer =>
+        {
+            notCleared.Add(TitleOf(task) + ReasonOf(answer));
+            _callback();
+        };
+        var finish = GetSuccessResponse((uint)task.id, _callback);
+        var deeds = ed.IsClearAchievement((uint)task.id, false) ? [] : FindDeeds(task).ToList();
+        var tasks = new CallbackTaskManager(this);
+        for (int i = 0; i < deeds.Count; i++) tasks.TaskStack(deeds[i].name, i < deeds.Count - 1 ? null : finish, deeds[i].arguments);
+        if (deeds.Count > 0) tasks.TaskExec();
+        else finish();
+    }
+
+    private static IEnumerable<(TaskFuncNames name, uint[] arguments)> FindDeeds(DadododAchievementsData task) => (Deed)task.state switch
+    {
+        Deed.Mission => FindWay(FirstMission, task.value1),
+        Deed.ThisMission => FindWay((uint)task.value2, task.value1),
+        Deed.ThisStage => FindWay(ed.GetStageData(task.value2).missionList[^1], task.value1),
+        Deed.Draw => Enumerable.Repeat((RareGasha, Array.Empty<uint>()), task.value1),
+        Deed.Growth => Enumerable.Repeat((MixChara, new[] { Helper }), task.value1),
+        Deed.Evolution => Enumerable.Repeat((AwakeChara, new[] { Helper }), task.value1),
+        Deed.Arena => Enumerable.Repeat((WinPvP, Array.Empty<uint>()), task.value1),
+        Deed.Friend => Enumerable.Repeat((AddFriend, Array.Empty<uint>()), task.value1),
+        _ => [],
+    };
 
     /// <summary>The story has to be played in order, so all missions before this one are played first.</summary>
-    private static IEnumerator Mission(uint id, Action<CommonData> told)
+    private static IEnumerable<(TaskFuncNames, uint[])> FindWay(uint id, int times)
     {
         List<uint> story = [.. ed.GetStageDatas(StageCategory.Story).Where(IsWalked).SelectMany(static stage => stage.missionList)];
-        CommonData answer = null;
-        foreach (uint mission in story.Take(story.IndexOf(id)).Where(static mission => !ed.IsMissionClear(mission)).Append(id).ToList())
-        {
-            yield return Win(mission, heard => answer = heard);
-            if (!IsDone(answer)) break;
-        }
-        told(answer);
+        return story.Take(story.IndexOf(id)).Where(static mission => !ed.IsMissionClear(mission)).Concat(Enumerable.Repeat(id, times))
+            .Select(static mission => (MissionClear, new[] { mission, Helper }));
     }
 
-    private static IEnumerator Win(uint id, Action<CommonData> told) =>
-        Fill([
-            static answered => nm.ModStamina(ed.getMaxStamina, answered),
-            answered =>
-            {
-                ed.missionId = id;
-                nm.StartSolo(id, [], 0, Helper, 1, 1, 0, 2, 0, answered);
-            },
-            answered =>
-            {
-                ed.userInfo.DeleteNewMission(id);
-                cm.HeaderStaminaInfoUpdate(ed.GetMissionInfo(id).stamina, () => nm.ResultSolo(ed.userInfo.hash, [], 0, Left(nm.startSoloData), [], answered));
-            },
-        ], told);
+    /// <summary>Returns an action that receives the reward of a completed task.</summary>
+    private Action GetSuccessResponse(uint achievementId, Action _callback) => () => SendAll(() =>
+    {
+        if (ed.IsClearAchievement(achievementId, false)) ed.GetClearAchievementReward(achievementId, _callback, null);
+        else failed(null);
+    }, nm.Player, nm.AchievementList);
+
+    // ---- single tasks -------------------------------------------------------------------------------------------
+
+    private void SendAll(Action _callback, params Action<Action<CommonData>>[] calls) => StartRoutine(Fill(calls, answer =>
+    {
+        if (IsDone(answer)) _callback();
+        else failed(answer);
+    }));
+
+    internal void DebugMissionClear(uint _missionId, uint _charaId, Action _callback) => SendAll(_callback,
+        static answered => nm.ModStamina(ed.getMaxStamina, answered),
+        answered =>
+        {
+            ed.missionId = _missionId;
+            nm.StartSolo(_missionId, [], 0, _charaId, 1, 1, 0, 2, 0, answered);
+        },
+        answered =>
+        {
+            ed.userInfo.DeleteNewMission(_missionId);
+            cm.HeaderStaminaInfoUpdate(ed.GetMissionInfo(_missionId).stamina,
+                () => nm.ResultSolo(ed.userInfo.hash, [], 0, Left(nm.startSoloData), [], answered));
+        });
 
     /// <summary>Returns all drops as not received, since no enemy was defeated.</summary>
     private static ExcludeDropUnitData[] Left(NetworkManager.ResStartSolo start) =>
         [.. (start.drop_units ?? []).Where(static drop => drop is { enemy.Length: > 0, ids.Length: > 0 })
             .Select(static drop => new ExcludeDropUnitData { map_id = drop.map_id, enemy = drop.ids })];
 
-    private static IEnumerator Draw(Action<CommonData> told)
+    internal void DebugStartRareGasha(Action _callback)
     {
         var draw = nm.startUpData.m_gasha_rare.Values.FirstOrDefault(static draw => draw.gasha_rare_type is 1 or 2);
-        if (draw != null)
-            yield return Fill([Set(PresentItemType.Jewel, Math.Max(ed.getPlayerJewel, draw.once_consume_num)),
-                answered => nm.RareGasha(draw.gasha_rare_id, 1, draw.once_consume_num, answer =>
-                {
-                    if (IsDone(answer)) ed.deletefirstFreeGashaCount(draw.gasha_rare_id);
-                    answered(answer);
-                })], told);
+        if (draw == null) failed(null);
+        else SendAll(() =>
+        {
+            ed.deletefirstFreeGashaCount(draw.gasha_rare_id);
+            _callback();
+        }, Set(PresentItemType.Jewel, Math.Max(ed.getPlayerJewel, draw.once_consume_num)),
+            answered => nm.RareGasha(draw.gasha_rare_id, 1, draw.once_consume_num, answered));
     }
 
     /// <summary>Trains a new unit with another new one of the same kind.</summary>
-    private static IEnumerator Grow(Action<CommonData> told)
+    internal void DebugMixStart(uint _chara_id, Action _callback)
     {
         var had = ed.userCharas.Keys.ToHashSet();
-        yield return Fill([
+        SendAll(_callback,
             Set(PresentItemType.Coin, MostCoins),
-            static answered => nm.AddChara(new() { ["1"] = new EventInfoData(new CharaData(Helper)) { seq = 1, num = 2,
+            answered => nm.AddChara(new() { ["1"] = new EventInfoData(new CharaData(_chara_id)) { seq = 1, num = 2,
                 type = (uint)PresentItemType.Charactor } }, answered),
             answered =>
             {
                 ulong[] pair = [.. ed.userCharas.Where(entry => !had.Contains(entry.Key)).Select(static entry => entry.Value.chara_no)];
                 ed.SetSelectCharaData(ed.GetPlayerCharaData(pair[0]));
                 ed.ClearAllSelectCharaData();
-                ed.AddSelectCharaData(Helper, (uint)ed.GetUnit(Helper, BattleMode.Normal).type3, pair[1], 0);
+                ed.AddSelectCharaData(_chara_id, (uint)ed.GetUnit(_chara_id, BattleMode.Normal).type3, pair[1], 0);
                 nm.CharaGrowth(pair[0], [pair[1]], new(), ed.getMixCost, [], answered);
                 ed.ClearAllSelectCharaData();
-            },
-        ], told);
+            });
     }
 
     /// <summary>Evolves a new unit that has reached its highest level.</summary>
-    private static IEnumerator Evolve(Action<CommonData> told)
+    internal void DebugAwakeStart(uint _chara_id, Action _callback)
     {
         var had = ed.userCharas.Keys.ToHashSet();
-        var master = ed.GetUnit(Helper, BattleMode.Normal);
+        var master = ed.GetUnit(_chara_id, BattleMode.Normal);
         var given = new OrderedDictionary<string, EventInfoData>();
-        foreach (uint id in master.GetRecipe().Where(static id => id != 0).Prepend(Helper))
-            given[$"{given.Count + 1}"] = new EventInfoData(new CharaData(id) { chara_level = id == Helper ? master.GetMaxLevel(0)
+        foreach (uint id in master.GetRecipe().Where(static id => id != 0).Prepend(_chara_id))
+            given[$"{given.Count + 1}"] = new EventInfoData(new CharaData(id) { chara_level = id == _chara_id ? master.GetMaxLevel(0)
                 : 1 }) { seq = (uint)given.Count + 1, num = 1, type = (uint)PresentItemType.Charactor };
-        return Fill([
+        SendAll(_callback,
             Set(PresentItemType.Coin, MostCoins),
             answered => nm.AddChara(given, answered),
             answered => nm.CharaAwake((uint)EvolveType.Evolve,
-                ed.userCharas.First(entry => !had.Contains(entry.Key) && entry.Value.chara_id == Helper).Value.chara_no, new(), 0, answered),
-        ], told);
+                ed.userCharas.First(entry => !had.Contains(entry.Key) && entry.Value.chara_id == _chara_id).Value.chara_no, new(), 0, answered));
     }
 
-    private static IEnumerator WinInArena(Action<CommonData> told) => Fill([
+    internal void DebugWinPvP(Action _callback) => SendAll(_callback,
         static answered => nm.ModPvPEnergy(PVP_STAMINA_MAX, answered), nm.PvPTop, nm.OpponentList,
         static answered =>
         {
             ed.PvPOopponentData = ed.getOpponentDatas[0];
             nm.PvPStart(ed.getOpenPvPId, ed.PvPOopponentData.player_id, [], answered);
         },
-        static answered => nm.Result(ed.userInfo.hash, 1, 0, 0, 1, answered),
-    ], told);
+        static answered => nm.Result(ed.userInfo.hash, 1, 0, 0, 1, answered));
 
-    private static IEnumerator Befriend(Action<CommonData> told) =>
-        Fill([nm.AddFriendRequest, nm.AcceptList, static answered => nm.Accept(ulong.Parse(nm.acceptListData.accept_list.Keys.Last()), answered)], told);
+    internal void DebugAddFriend(Action _callback) =>
+        SendAll(_callback, nm.AddFriendRequest, nm.AcceptList, static answered => nm.Accept(ulong.Parse(nm.acceptListData.accept_list.Keys.Last()), answered));
 
     /// <summary>Returns the mission of a kind that costs the least stamina, or 0. It has to be open, repeatable and playable alone.</summary>
     [Offered]

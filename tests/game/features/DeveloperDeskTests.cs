@@ -181,6 +181,20 @@ public sealed class DeveloperDeskTests : VisitorTest
     }
 
     [Fact]
+    public void TasksThatNeedTimeAreListedAndTheOthersCompleted()
+    {
+        var trials = store.achievementsCategoryDataListOnlyTutorial;
+        int counted = trials[0].state;
+        trials[0].state = 4; // days
+        visitor.Go(Debug_BeginnerAchievementUpdate);
+        Choose("全て達成");
+        Read($"達成できませんでした：\n{store.GetLanguageData(trials[0].languageTitleId, trials[0].value1)}");
+        trials[0].state = counted;
+        Assert.All(trials, task => Assert.Equal(task != trials[0], store.IsClearAchievement((uint)task.id, true)));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void PanelsCountMissionsThatAreResetLater()
     {
         visitor.Go(Debug_ModMissionSelect);
