@@ -47,7 +47,7 @@ public sealed class CheckMapSceneManager : Component, MapLoader.IDestinationAdap
         maps = [.. ExternalData.instance.missionInfoList.Values.SelectMany(static mission => mission.mapList ?? []).Distinct().Order()];
         controls.Show([
             new("マップID", value: () => $"{mapId}") { step = change => Choose(maps[(maps.IndexOf(mapId) + change + maps.Count) % maps.Count]) },
-            DebugField.IntField("マップIDを入力", () => (int)mapId, id =>
+            LikeEditorGUILayout.IntField("マップIDを入力", () => (int)mapId, id =>
             {
                 if (maps.Contains((uint)id)) Choose((uint)id);
             }),

@@ -18,10 +18,10 @@ public sealed class ConnectTest : Component
         line.renderQueue = way.startingRenderQueue + 1;
         line.SetStartPosition(targets[0].localPosition);
         controls.Show([
-            new("スタート", () => start = true), DebugField.FloatField("時間", () => time, value => time = value),
-            DebugField.FloatField("開始幅", () => startWidth, value => startWidth = value),
-            DebugField.FloatField("終了幅", () => endWidth, value => endWidth = value),
-            .. targets.SelectMany(static (target, index) => DebugField.Vector2($"{index + 1}", () => target.localPosition,
+            new("スタート", () => start = true), LikeEditorGUILayout.FloatField("時間", () => time, value => time = value),
+            LikeEditorGUILayout.FloatField("開始幅", () => startWidth, value => startWidth = value),
+            LikeEditorGUILayout.FloatField("終了幅", () => endWidth, value => endWidth = value),
+            .. targets.SelectMany(static (target, index) => LikeEditorGUILayout.Vector2($"{index + 1}", () => target.localPosition,
                 place => target.localPosition = place)),
         ]);
     }

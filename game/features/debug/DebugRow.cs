@@ -28,46 +28,11 @@ public sealed record DebugPortraits(uint[] units, Func<uint, bool> isKnown, Acti
 
 /// <summary>A row with an input field.</summary>
 /// <param name="enter">Called with the input, which it may correct or ignore. The field then shows the resulting value.</param>
-public sealed partial record DebugField(string text, Func<string> value, Action<string> enter, Action click = null,
+public sealed record DebugField(string text, Func<string> value, Action<string> enter, Action click = null,
     InputFilter filter = InputFilter.Digits) : DebugRow(text, click, value)
 {
     /// <summary>Whether the input is only used when the field is left, since an incomplete number would have another meaning.</summary>
     public bool isWhole { get; init; }
-
-    /// <summary>Input that isn't a number stays in the field, but changes nothing.</summary>
-    public static DebugField IntField(string text, Func<int> now, Action<int> change) =>
-        Of(text, () => $"{now()}", typed => change(ParseUtil.Int.SafeParse(typed, now())));
-
-    public static DebugField FloatField(string text, Func<float> now, Action<float> change) =>
-        Of(text, () => now().ToString(System.Globalization.CultureInfo.InvariantCulture), typed => change(ParseUtil.Float.SafeParse(typed, now())));
-
-    /// <summary>Returns a row for each coordinate.</summary>
-    public static DebugField[] Vector2(string text, Func<Vector2> now, Action<Vector2> change) =>
-        [FloatField($"{text} X", () => now().x, x => change(now() with { x = x })), FloatField($"{text} Y", () => now().y, y => change(now() with { y = y }))];
-
-    private static DebugField Of(string text, Func<string> now, Action<string> change)
-    {
-        string written = null, before = null;
-        return new(text, () => written != null && now() == before ? written : now(), typed =>
-        {
-            change(typed);
-            (written, before) = (typed, now());
-        }, filter: InputFilter.None);
-    }
-}
-
-[Offered]
-public partial record DebugField
-{
-    public static DebugField[] Vector3(string text, Func<Vector3> now, Action<Vector3> change) =>
-        [.. Vector2(text, () => now(), place => change(new(place.x, place.y, now().z))),
-            FloatField($"{text} Z", () => now().z, z => change(now() with { z = z }))];
-
-    public static DebugField[] Vector4(string text, Func<Vector4> now, Action<Vector4> change) =>
-    [
-        .. Vector3(text, () => new(now().x, now().y, now().z), place => change(new(place.x, place.y, place.z, now().w))),
-        FloatField($"{text} W", () => now().w, w => change(now() with { w = w })),
-    ];
 }
 
 public sealed class DebugMenuList : InfiniteScrollCommonListBase<DebugRow, DebugMenuListItem>

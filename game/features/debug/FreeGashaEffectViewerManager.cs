@@ -24,7 +24,7 @@ public sealed class FreeGashaEffectViewerManager : Component
         duration = tweens.First().duration;
         controls.Show([
             new("再生", OnPressAnimationPlay), new("停止", OnPressAnimationStop),
-            DebugField.FloatField("演出時間", () => duration, OnPressChangeAnimationSpeed), new("状態", value: () => PhaseNames[(int)nowPhase]),
+            LikeEditorGUILayout.FloatField("演出時間", () => duration, OnPressChangeAnimationSpeed), new("状態", value: () => PhaseNames[(int)nowPhase]),
         ]);
     }
 

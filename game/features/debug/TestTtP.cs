@@ -35,7 +35,7 @@ public sealed class TestTtP : Component
         cardImageId = known[0];
         controls.Show([
             new("カード絵ID", value: () => $"{cardImageId}") { step = change => Choose(GetNextCardImageId(change)) },
-            DebugField.IntField("カード絵IDを入力", () => cardImageId, id =>
+            LikeEditorGUILayout.IntField("カード絵IDを入力", () => cardImageId, id =>
             {
                 if (known.Contains(id)) Choose(id);
             }),
