@@ -27,7 +27,7 @@ public partial class DebugAPIPageManager
             () => Forget("忍トライアルNEWフラグをリセットします", "忍トライアルNEWフラグをリセットしました", ed.ResetSawAchievement),
             static () => sm.Go(Debug_DialogWindow), static () => sm.Go(Debug_BeginnerAchievementUpdate), static () => sm.Go(Debug_UserDetailView)),
         To(Debug_BeginnerPanelMissionUpdate), To(Debug_UserInfoDataViewer),
-        new("ログ", ShowLog), new("サウンド", ShowSounds), new("ムービー", ShowMovies),
+        new("ログ", ShowLog), new("サウンド", () => SoundTestPlay.Show(menuList)), new("ムービー", Get<MovieTestPlay>().Show),
         new("GDPR同意ページ", static () => sm.Go(Title_GDPRAgreementConfirm)), // players are only asked from a date in the future
         new("初心者トライアル進捗再設定", static () => Forget("初心者トライアル進捗を\n再設定します", "初心者トライアル進捗を再設定しました", static () => { }, restarts: true)),
         new("クラス・レベルリセットダイアログ閲覧データリセット", static () => Forget("クラス・レベルリセットダイアログ\n閲覧データをリセットします",

@@ -34,7 +34,7 @@ public partial class DebugAPIPageManager : ManagerPageBase
     public override void TransitPage(TransitMode mode)
     {
         base.TransitPage(mode);
-        StopMovie();
+        Get<MovieTestPlay>().StopMovie();
         if (transitMode == Debug_ModChara) ReadUnits();
         else if (IsAboutUnit(transitMode)) ChooseKind((uint)left.GetValueOrDefault(transitMode));
         if (transitMode == Debug_StoryDemoPlayer) PlayStoryDemo();

@@ -25,7 +25,7 @@ public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
     }
 
     /// <summary>Replaces the back key if there is no keyboard.</summary>
-    public void OnClickBack()
+    public void OnClickDebugAndroidBackButton()
     {
         if (SceneManager.isInitializeCommon) SceneManager.instance.AndroidBackKeyAction();
     }

@@ -1,35 +1,21 @@
 using System.Collections;
 
-/// <summary>Plays all sounds and movies.</summary>
-public partial class DebugAPIPageManager
+/// <summary>Lists all movies in a menu of the developers' desk, and repeats the selected one above it.</summary>
+public sealed class MovieTestPlay : Component
 {
-    private const string MusicFolder = "sound/bgm/", MovieFolder = "crimovie/";
+    private const string MovieFolder = "crimovie/";
     private const int AboveAll = 4000;
 
     private static readonly (string name, float size)[] MovieSizes = [("100%", 1), ("75%", 0.75f), ("50%", 0.5f)];
+
+    public Transform rootPageMenu;
+    public DebugMenuList menuList;
 
     private CriMovieViewer planePlayer;
     private int movieSize;
     private bool isTall = true;
 
-    private static IEnumerable<string> BundlesIn(string folder) =>
-        (nm.asset_bundle_list ?? []).Select(static bundle => bundle.asset_path).Where(path => path.StartsWith(folder));
-
-    private void ShowSounds()
-    {
-        var player = CriAudioManager.instance;
-        menuList.Show([
-            new("停止", () => player.StopAll(isForced: false)),
-            .. BundlesIn(MusicFolder).Select(static path => Path.GetFileName(path))
-                .Select(name => new DebugRow(name, () => player.PlayBGM(name), static () => "BGM")),
-            .. player.cueNames.Select(name => name.StartsWith("voice", StringComparison.OrdinalIgnoreCase)
-                ? new DebugRow(name, () => player.PlayVOICE(name, null), static () => "VOICE")
-                : name.StartsWith("JG", StringComparison.OrdinalIgnoreCase) ? new(name, () => player.PlayJG(name), static () => "JG")
-                    : new(name, () => player.PlaySE(name), static () => "SE")),
-        ]);
-    }
-
-    private void ShowMovies() => menuList.Show([
+    public void Show() => menuList.Show([
         new("停止", StopMovie),
         new("サイズ", () =>
         {
@@ -41,11 +27,13 @@ public partial class DebugAPIPageManager
             isTall = !isTall;
             SetMovieScale();
         }, () => isTall ? "1:2" : "1:1"),
-        .. BundlesIn(MovieFolder).Select(path => new DebugRow(Path.GetFileNameWithoutExtension(path), () => StartRoutine(PlayMovie(path)),
+        .. CollectUsmFiles().Select(path => new DebugRow(Path.GetFileNameWithoutExtension(path), () => StartRoutine(PlayMovie(path)),
             () => CriMovieManager.GetDeployedUsmFileNames().Contains(CriMovieManager.GetUsmFileName(path)) ? "✓" : "")),
     ]);
 
-    /// <summary>Repeats the movie until another one is selected.</summary>
+    private static IEnumerable<string> CollectUsmFiles() =>
+        (NetworkManager.instance.asset_bundle_list ?? []).Select(static bundle => bundle.asset_path).Where(static path => path.StartsWith(MovieFolder));
+
     private IEnumerator PlayMovie(string path)
     {
         yield return OnDemandManager.LoadCriMovies([path]);
@@ -70,7 +58,7 @@ public partial class DebugAPIPageManager
         if (planePlayer != null) planePlayer.movieScale = new Vector2(1, isTall ? 2 : 1) * MovieSizes[movieSize].size;
     }
 
-    private void StopMovie()
+    public void StopMovie()
     {
         if (planePlayer != null) Destroy(planePlayer.sceneObject);
         planePlayer = null;
