@@ -1,3 +1,4 @@
+using static InfiniteScrollDebugUserInfoList.UserInfoMenu;
 using static TransitMode;
 
 /// <summary>All menus of the developers' desk. An editor adds its rows here, and its actions in a separate file.</summary>
@@ -55,13 +56,12 @@ public partial class DebugAPIPageManager
         [Debug_FrameDialogSelect] = FrameRows,
         [Debug_BeginnerAchievementUpdate] = TrialRows,
         [Debug_BeginnerPanelMissionUpdate] = PanelRows,
-        [Debug_UserInfoDataViewer] = RecordRows,
-        [Debug_DescriptionCount] = static () => CountRows(ed.userInfo.playDescriptionCounterList, Descriptions),
-        [Debug_DescriptionNewsCount] = static () => CountRows(ed.userInfo.playNewsCounterList,
-            ed.userInfo.playNewsCounterList.Keys.Select(static key => (key, $"ID{key}"))),
-        [Debug_DescriptionDateLast] = DateRows,
-        [Debug_NewChara] = NewUnitRows,
-        [Debug_NewFriend] = NewFriendRows,
+        [Debug_UserInfoDataViewer] = UserInfoRows,
+        [Debug_DescriptionCount] = static () => InfiniteScrollDebugUserInfoList.Initialize(DescriptionCount),
+        [Debug_DescriptionNewsCount] = static () => InfiniteScrollDebugUserInfoList.Initialize(DescriptionNewsCount),
+        [Debug_DescriptionDateLast] = static () => InfiniteScrollDebugUserInfoList.Initialize(DescriptionDateLast),
+        [Debug_NewChara] = static () => InfiniteScrollDebugUserInfoList.Initialize(New_CharaList),
+        [Debug_NewFriend] = static () => InfiniteScrollDebugUserInfoList.Initialize(New_FriendList),
 
         [Debug_StaminaInput] = Form(OnClickStaminaInputOK, ("スタミナ", static () => ed.getStamina)),
         [Debug_PlayerRankInput] = Form(OnClickModPlayerRankInputOk, ("忍ランク", static () => ed.getPlayerRank)),

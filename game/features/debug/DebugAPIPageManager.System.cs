@@ -46,6 +46,17 @@ public partial class DebugAPIPageManager
             "幻影情報ダイアログ\n初回閲覧データをリセットしました", ed.userInfo.DebugResetPhantomInfoDialogData)),
     ];
 
+    private static IEnumerable<DebugRow> UserInfoRows() =>
+    [
+        To(Debug_DescriptionCount), To(Debug_DescriptionNewsCount), To(Debug_DescriptionDateLast), To(Debug_NewChara),
+        To(Debug_NewFriend) with { click = LoadFriendList },
+    ];
+
+    private static void LoadFriendList() => nm.FriendList(static answer =>
+    {
+        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) sm.Go(Debug_NewFriend);
+    });
+
     /// <summary>The latest line comes first. Saved lines can be read in a later run.</summary>
     private void ShowLog()
     {

@@ -71,7 +71,7 @@ public partial class DebugAPIPageManager : ManagerPageBase
     private static void Ask(string question, Action yes, Action no = null) =>
         cm.pageManager.pageFrameWindow.Open("", question, ed.GetLanguageData("ui_other_0053"), ed.GetLanguageData("ui_other_0052"), Then(yes), Then(no));
 
-    private static void Tell(string text, Action next = null) =>
+    internal static void Tell(string text, Action next = null) =>
         cm.pageManager.pageConfirmFrameWindow.Open("", text, ed.GetLanguageData("common_name_372"), Then(next));
 
     /// <summary>Returns a callback that shows the result of a request, then opens a page with the new data.</summary>
