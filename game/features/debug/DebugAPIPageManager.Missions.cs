@@ -11,7 +11,7 @@ public partial class DebugAPIPageManager
         {
             click = () =>
             {
-                checkedCategory = 0;
+                missionCheckList.SetCategory(0);
                 sm.Go(Debug_ModMissionIndividual);
             },
         },
@@ -39,12 +39,12 @@ public partial class DebugAPIPageManager
     ];
 
     private void SetModMission(bool isHard, byte flag) =>
-        SendMissions(CheckedCategories.SelectMany(entry => isHard ? entry.hard is { } hard ? ed.GetStageDatas(hard) : []
+        SendMissions(InfiniteScrollDebugMissionCheckList.Categories.SelectMany(entry => isHard ? entry.hard is { } hard ? ed.GetStageDatas(hard) : []
             : ed.GetStageDatas(entry.normal)).Where(IsWalked).SelectMany(static stage => stage.missionList).Distinct().ToDictionary(static id => id, _ => flag),
             Debug_ModMissionSelect, Debug_ModMissionSelect);
 
     /// <summary>Returns false for tutorial stages. The player can't return to them, so marking them as not cleared would block all progress.</summary>
-    private static bool IsWalked(StageData stage) => stage.subCategory != (int)StageInfo.SubCategory.Tutorial;
+    internal static bool IsWalked(StageData stage) => stage.subCategory != (int)StageInfo.SubCategory.Tutorial;
 
     /// <summary>Sends all missions with the changes. The player's own record is changed by the answer.</summary>
     private void SendMissions(Dictionary<uint, byte> changes, TransitMode next, TransitMode afterFailure)
@@ -54,63 +54,25 @@ public partial class DebugAPIPageManager
         nm.ModMission(missions, Report("ミッションの進捗を更新しました", "ミッションの進捗更新に失敗しました", next, afterFailure));
     }
 
-    private static readonly (string name, StageCategory normal, StageCategory? hard)[] CheckedCategories =
-    [
-        ("ストーリー", StageCategory.Story, StageCategory.StoryHard), ("外伝", StageCategory.SideStory, StageCategory.SideStoryHard),
-        ("イベント", StageCategory.Event, null), ("トライアル", StageCategory.Trial, null),
-    ];
+    private readonly InfiniteScrollDebugMissionCheckList missionCheckList = new();
 
-    private int checkedCategory;
-
-    /// <summary>Stages to tick. In the story, clearing a stage also clears those before it. Hard stages need the normal one.</summary>
     private IEnumerable<DebugRow> StageCheckRows()
     {
-        var (name, normal, hard) = CheckedCategories[checkedCategory];
-        var stages = ed.GetStageDatas(normal).FindAll(static stage => stage.enabled && IsWalked(stage)); // no progress is stored for the others
-        var twins = hard is { } category ? ed.GetStageDatas(category) : [];
-        var before = new[] { normal, hard ?? normal }.SelectMany(static category => ed.getCategoryProgressList(category))
-            .Where(static entry => entry.Value).Select(static entry => entry.Key).ToHashSet();
-        var cleared = before.ToHashSet();
-        yield return new($"カテゴリー：{name}", () =>
-        {
-            checkedCategory = (checkedCategory + 1) % CheckedCategories.Length;
-            sm.Go(Debug_ModMissionIndividual);
-        });
-        yield return new("更新",
-            () => SendMissions(stages.Concat(twins).SelectMany(stage => stage.missionList.Select(id => (id, isCleared: cleared.Contains(stage.id))))
-            .GroupBy(static entry => entry.id).ToDictionary(static group => group.Key,
-                static group => (byte)(group.Any(static entry => entry.isCleared) ? 1 : 0)),
-                Debug_ModMissionIndividual, Debug_MissionAPI)) { isOff = () => cleared.SetEquals(before) };
-        yield return new("全てチェック / 解除", () =>
-        {
-            int[] all = [.. stages.Concat(twins).Select(static stage => stage.id)];
-            if (cleared.IsSupersetOf(all)) cleared.ExceptWith(all);
-            else cleared.UnionWith(all);
-        });
-        for (int i = 0; i < stages.Count; i++)
-        {
-            int place = i;
-            string title = normal switch { StageCategory.Story => $"STAGE {stages[i].publicID:D2} ", StageCategory.SideStory => "外伝 ", _ => "" }
-                + ed.GetLanguageData(stages[i].langStageNameId);
-            yield return new(title, () => Tick(stages, place), () => cleared.Contains(stages[place].id) ? "✓" : "");
-            if (Twin(stages[i]) is { } twin)
-                yield return new($"{title}【HARD】", () => Tick(twins, twins.IndexOf(twin)), () => cleared.Contains(twin.id) ? "✓" : "");
-        }
-
-        StageData Twin(StageData stage) => twins.Find(twin => twin.publicID == stage.publicID);
-
-        void Tick(List<StageData> row, int place)
-        {
-            if (!cleared.Remove(row[place].id)) cleared.Add(row[place].id);
-            if (normal == StageCategory.Story)
+        missionCheckList.ResetStageList();
+        return
+        [
+            new($"カテゴリー：{missionCheckList.categoryName}", () =>
             {
-                cleared.UnionWith(row.Take(place).Select(static stage => stage.id));
-                cleared.ExceptWith(row.Skip(place + 1).Select(static stage => stage.id));
-            }
-            cleared.ExceptWith(stages.Where(stage => !cleared.Contains(stage.id)).Select(Twin).Where(static twin => twin != null)
-                .Select(static twin => twin.id));
-        }
+                missionCheckList.SetNextCategory();
+                sm.Go(Debug_ModMissionIndividual);
+            }),
+            new("更新", OnClickMissionIndividualSelectOk) { isOff = () => !missionCheckList.isAnyStageChanged },
+            new("全てチェック / 解除", missionCheckList.SwitchAll),
+            .. missionCheckList.GetRows(),
+        ];
     }
+
+    private void OnClickMissionIndividualSelectOk() => SendMissions(missionCheckList.GetMissionFlags(), Debug_ModMissionIndividual, Debug_MissionAPI);
 
     private IEnumerable<DebugRow> SupportRows() => new uint[] { 5, 10 }.Select(points => new DebugRow($"助っ人ポイント＋{points}", () =>
         nm.AddSupportPassive([points], Report("助っ人情報を付与しました\n再起動することで付与されたポイントが\n確認できます", "助っ人情報更新に失敗しました", Debug_MissionSupport))));
