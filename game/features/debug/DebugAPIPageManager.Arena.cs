@@ -9,7 +9,7 @@ public partial class DebugAPIPageManager
     {
         click = () =>
         {
-            if (ed.getOpenPvPId == 0) Tell(ed.GetLanguageData("system_550"));
+            if (ed.getOpenPvPId == 0) OpenConfirmDialog(ed.GetLanguageData("system_550"));
             else sm.Go(page);
         },
     };

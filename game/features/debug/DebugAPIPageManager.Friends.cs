@@ -18,7 +18,7 @@ public partial class DebugAPIPageManager
         yield return List(list => waitedBefore = list);
         if (waitedBefore == null)
         {
-            Tell("フレンド情報の取得に失敗しました", static () => sm.Go(Debug_FriendAPI));
+            OpenConfirmDialog("フレンド情報の取得に失敗しました", static () => sm.Go(Debug_FriendAPI));
             yield break;
         }
         for (int i = 0; i < friendNum; i++)
@@ -29,7 +29,7 @@ public partial class DebugAPIPageManager
         yield return List(list => waiting = list);
         if (waiting == null)
         {
-            Tell("フレンド情報の更新に失敗しました", static () => sm.Go(Debug_FriendAPI));
+            OpenConfirmDialog("フレンド情報の更新に失敗しました", static () => sm.Go(Debug_FriendAPI));
             yield break;
         }
         waiting.ExceptWith(waitedBefore);
@@ -41,7 +41,7 @@ public partial class DebugAPIPageManager
         yield return List(list => left = list);
         int accepted = left == null ? 0 : waitedBefore.Count + waiting.Count - left.Count;
         string rest = accepted < waiting.Count ? $"\n{waiting.Count - accepted}件のフレンド申請の自動承認が未完了です" : "";
-        Tell($"ダミーフレンドを{accepted}人追加しました{rest}", static () => sm.Go(Debug_FriendAPI));
+        OpenConfirmDialog($"ダミーフレンドを{accepted}人追加しました{rest}", static () => sm.Go(Debug_FriendAPI));
     }
 
     /// <summary>Passes null if the request fails.</summary>

@@ -32,7 +32,7 @@ public partial class DebugAPIPageManager
             yield return null;
         }
         cm.ConnectClose();
-        Tell(collector.error != RoomCollector.ErrorCode.None ? "ロビーに入れません" : collector.roomParams.Count == 0 ? "誰もいません"
+        OpenConfirmDialog(collector.error != RoomCollector.ErrorCode.None ? "ロビーに入れません" : collector.roomParams.Count == 0 ? "誰もいません"
             : string.Join('\n',
                 collector.roomParams.Select(static waiting => $"{waiting.room.player_id}  {ed.GetLeagueTitleText(waiting.room.titleId)}  {waiting.playerCount}/{waiting.maxPlayers}")));
     }
@@ -122,7 +122,7 @@ public partial class DebugAPIPageManager
     {
         uint points = Math.Max(1, numbers[0]);
         nm.ModRtPvP(ed.getCurrentLeagueSeasonId, numbers[2], numbers[3], numbers[4], numbers[5], points, ed.GetLeagueTitleID(points), numbers[1], numbers[6], 0,
-            IfOpen(static () => WithFirstLeagueRecord(static () => Tell("ターンウォルド武闘場プレイヤーデータを\n更新しました", static () => sm.Go(Debug_TarnwoldAPI)))));
+            IfOpen(static () => WithFirstLeagueRecord(static () => OpenConfirmDialog("ターンウォルド武闘場プレイヤーデータを\n更新しました", static () => sm.Go(Debug_TarnwoldAPI)))));
     }
 
     /// <summary>Edits some numbers of the record. The others stay as they are.</summary>
@@ -138,7 +138,7 @@ public partial class DebugAPIPageManager
     private void OnClickRTPvP2DataInputOk(uint[] numbers)
     {
         uint points = Math.Max(1, numbers[0]), title = ed.GetLeagueTitleID(points);
-        if (ed.isCompleteLeagueTutorialBattle && ed.IsAcademyLeague(title)) Tell("既にアカデミーリーグ修了済です\nアカデミーリーグに変更できません");
+        if (ed.isCompleteLeagueTutorialBattle && ed.IsAcademyLeague(title)) OpenConfirmDialog("既にアカデミーリーグ修了済です\nアカデミーリーグに変更できません");
         else SendLeagueRecord(points, findFinalStatus(), numbers[1],
             [.. numbers.Skip(2).Select(static number => number > ushort.MaxValue ? (ushort)0 : (ushort)number)], Debug_RTPvP2RankTitleWinInputWindow);
     }
@@ -146,7 +146,7 @@ public partial class DebugAPIPageManager
     private void OnClickRTPvP2ClearFRank() => WithLeagueRecord(() =>
     {
         uint needed = ed.GetLeagueTitleData(FirstRealTitle)?.titlePoint ?? 0;
-        if (LeagueRecord is not { } record || record.title_pt >= needed && ed.isCompleteBeginnerAchievement) Tell("既にアカデミーリーグ修了済です");
+        if (LeagueRecord is not { } record || record.title_pt >= needed && ed.isCompleteBeginnerAchievement) OpenConfirmDialog("既にアカデミーリーグ修了済です");
         else DebugBeginnerPanelMissionClearAll(() => // the league requires all panels
             SendLeagueRecord(Math.Max(record.title_pt, needed), record.final_status, record.ranking_pt,
             [(ushort)record.win_count, (ushort)record.lose_count, (ushort)record.draw_count, (ushort)record.wins_count, (ushort)record.loses_count],
@@ -155,7 +155,7 @@ public partial class DebugAPIPageManager
 
     private static void SendLeagueRecord(uint points, byte final, uint ranking, ushort[] counts, TransitMode next) =>
         nm.ModRtPvP2(ed.getOpenLeagueCycleId, counts[0], counts[1], counts[2], counts[3], counts[4], points, ed.GetLeagueTitleID(points), ranking, final,
-            IfOpen(() => WithLeagueRecord(() => Tell("ターンウォルド頂上決戦プレイヤーデータを\n更新しました", () => sm.Go(next)))));
+            IfOpen(() => WithLeagueRecord(() => OpenConfirmDialog("ターンウォルド頂上決戦プレイヤーデータを\n更新しました", () => sm.Go(next)))));
 
     /// <summary>The special rules that seasons can have, and the bonuses of a match.</summary>
     private static IEnumerable<DebugRow> RuleRows() => ed.specialRuleDatas.Select(static entry => new DebugRow(ed.GetLanguageData(entry.rule.langID)))

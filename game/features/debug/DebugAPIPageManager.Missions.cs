@@ -16,17 +16,17 @@ public partial class DebugAPIPageManager
             },
         },
         To(Debug_MissionSupport), To(Debug_DemoCategorySelect),
-        new("ストーリーのハードモード開放フラグリセット", () => Ask("ストーリーのハードモード\n開放フラグをリセットします\nよろしいですか？", static () =>
+        new("ストーリーのハードモード開放フラグリセット", () => OpenCommonDialog("ストーリーのハードモード\n開放フラグをリセットします\nよろしいですか？", static () =>
         {
             ed.userInfo.hardMissionState = UserInfo.HardMissionState.NotOpen;
             ed.userInfo.Save();
             ed.SetHardMissionProgress();
-            Tell("ストーリーのハードモード\n開放フラグをリセットしました");
+            OpenConfirmDialog("ストーリーのハードモード\n開放フラグをリセットしました");
         })),
-        new("外伝のハードモード開放フラグリセット", () => Ask("外伝のハードモード\n開放フラグをリセットします\nよろしいですか？", static () =>
+        new("外伝のハードモード開放フラグリセット", () => OpenCommonDialog("外伝のハードモード\n開放フラグをリセットします\nよろしいですか？", static () =>
         {
             ed.userInfo.ResetPlayDescriptionNo();
-            Tell("外伝のハードモード\n開放フラグをリセットしました");
+            OpenConfirmDialog("外伝のハードモード\n開放フラグをリセットしました");
         })),
     ];
 

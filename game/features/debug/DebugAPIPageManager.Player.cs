@@ -33,7 +33,7 @@ public partial class DebugAPIPageManager
         nm.ModLoginCount(numbers[0], numbers[1], Report("ログイン回数を変更しました", "ログイン回数変更に失敗しました", Debug_SystemAPI));
 
     private void OnClickPlayerBitthDayReset() =>
-        Ask("生年月日をリセットします\nよろしいですか？", static () => Tell("生年月日をリセットしました", ed.userInfo.ResetBirthDay));
+        OpenCommonDialog("生年月日をリセットします\nよろしいですか？", static () => OpenConfirmDialog("生年月日をリセットしました", ed.userInfo.ResetBirthDay));
 
     // ---- items --------------------------------------------------------------------------------------------------
 
@@ -89,16 +89,16 @@ public partial class DebugAPIPageManager
             present.seq = (uint)box.Count + 1;
             box[$"{present.seq}"] = present;
         }
-        if (box.Count == 0) Tell(NothingToGive, () => sm.Go(next));
+        if (box.Count == 0) OpenConfirmDialog(NothingToGive, () => sm.Go(next));
         else nm.AddBox(box, Report("プレゼントボックスに追加しました", "プレゼントボックス追加に失敗しました", next));
     }
 
     private void OnClickModItemSelectMax() =>
-        Ask($"アイテム数を以下の数値に設定します\n\n・忍石：{MostJewels}\n・両：{MostCoins}\n・フレンドポイント：{MostFriendPoints}\n\nよろしいですか？", () => StartRoutine(Fill(
+        OpenCommonDialog($"アイテム数を以下の数値に設定します\n\n・忍石：{MostJewels}\n・両：{MostCoins}\n・フレンドポイント：{MostFriendPoints}\n\nよろしいですか？", () => StartRoutine(Fill(
             [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins), Set(PresentItemType.FriendPoint, MostFriendPoints)],
             Report("アイテム数を更新しました", "アイテム数の更新に失敗しました", Debug_ModItemSelect), Pause)));
 
-    private void OnClickMaximizePlayerData() => Ask("忍ランク・両・忍宝石を最大に設定します\nよろしいですか？", () => StartRoutine(Fill(
+    private void OnClickMaximizePlayerData() => OpenCommonDialog("忍ランク・両・忍宝石を最大に設定します\nよろしいですか？", () => StartRoutine(Fill(
         [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins),
             static answered => nm.ModPlayerRank((uint)ed.GetLastRank().rank, answered)],
         Report("忍ランク・両・忍宝石を最大に設定しました", "忍ランク・両・忍宝石の設定に失敗しました", Debug_PlayerAPI), Pause)));
@@ -140,15 +140,15 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> ListRows() =>
     [
-        new("キャラクターリスト", () => Extend("キャラクターリスト", ed.getCharaListAddLimit, nm.ShopCharaList)),
-        new("フレンドリスト", () => Extend("フレンドリスト", ed.getFriendListAddLimit, nm.ShopFriendList)),
+        new("キャラクターリスト", () => ExecuteExtend("キャラクターリスト", ed.getCharaListAddLimit, nm.ShopCharaList)),
+        new("フレンドリスト", () => ExecuteExtend("フレンドリスト", ed.getFriendListAddLimit, nm.ShopFriendList)),
     ];
 
     /// <summary>Extends the list as far as possible. The player first gets the jewels for it.</summary>
-    private void Extend(string list, uint limit, Action<Action<CommonData>, uint> buy)
+    private void ExecuteExtend(string list, uint limit, Action<Action<CommonData>, uint> buy)
     {
         uint steps = limit / ListStep;
-        if (steps == 0) Tell($"{list}は\nこれ以上拡張できません");
+        if (steps == 0) OpenConfirmDialog($"{list}は\nこれ以上拡張できません");
         else
         {
             extendedList = list;
@@ -165,7 +165,7 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> LessonRows() =>
     [
-        new("チュートリアル開始", () => Ask(AccountWarning, () => nm.ModTutorial((uint)TutorialProgress.Start,
+        new("チュートリアル開始", () => OpenCommonDialog(AccountWarning, () => nm.ModTutorial((uint)TutorialProgress.Start,
             static _ => DeleteAccount(LessonsMoved, LessonsStay, Debug_PvPAPI)))), // the new account also starts with the tutorial
         new("ガシャから", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Evolve, answered), Set(PresentItemType.Jewel, 5))),
         new("プレゼントから", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Mission2, answered))),
@@ -176,7 +176,7 @@ public partial class DebugAPIPageManager
 
     private void Teach(params Action<Action<CommonData>>[] calls) => StartRoutine(Fill(calls, static answer =>
     {
-        if (IsDone(answer)) Tell(LessonsMoved, Restart);
-        else Tell(LessonsStay, static () => sm.Go(Debug_PvPAPI));
+        if (IsDone(answer)) OpenConfirmDialog(LessonsMoved, Restart);
+        else OpenConfirmDialog(LessonsStay, static () => sm.Go(Debug_PvPAPI));
     }));
 }

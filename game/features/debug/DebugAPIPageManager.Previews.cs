@@ -11,7 +11,7 @@ public partial class DebugAPIPageManager
         new("抽選券報酬ダイアログ", static () =>
         {
             if (ed.GetLotteryWinMessage(true) is { Length: > 0 } message) tutorial.DebugOpenLotteryWinDisplay(message);
-            else Tell("当選した抽選券がありません");
+            else OpenConfirmDialog("当選した抽選券がありません");
         }),
         new("フレームダイアログ", static () => sm.Go(Debug_FrameDialogSelect)),
         new("称号リセットダイアログ", static () => cm.OpenLeagueResetWindow(0, FirstRealTitle, static () => { })),
@@ -59,7 +59,7 @@ public partial class DebugAPIPageManager
     private static void Warn(List<uint> ids, Action<List<uint>> open, string nothing)
     {
         if (ids.Count > 0) open(ids);
-        else Tell($"{nothing}\n管理ツールの設定をご確認ください");
+        else OpenConfirmDialog($"{nothing}\n管理ツールの設定をご確認ください");
     }
 
     /// <summary>The player only has the frame while the window is created.</summary>
@@ -78,19 +78,19 @@ public partial class DebugAPIPageManager
     private static IEnumerable<DebugRow> ConnectRows() => ed.teamUnits.Values.SelectMany(static unit => unit.connectSkills.TakeWhile(static id => id != 0).Select(id =>
         new DebugRow(new BattleScript.ConnectBuff(null, ed.GetConnectSkillData(id)).getLabel, value: () => $"{unit.id}") { unit = unit.id }));
 
-    private const string NoPage = "[ff0000]お知らせURL未設定[-]";
+    private const string STR_NOT_SET = "[ff0000]お知らせURL未設定[-]";
 
     /// <summary>Banners whose page doesn't respond are grey. The pages are checked one after another.</summary>
     private IEnumerable<DebugRow> BannerRows()
     {
         var states = ed.GetDivisionBannsers(GameConfig.BannerType.Home)
             .Where(static banner => !string.IsNullOrEmpty(banner.url) && ed.banners.IsCache(banner.banner_id)).ToDictionary(static banner => banner, static _ => "…");
-        StartRoutine(Check(states));
+        StartRoutine(RequestConnect(states));
         return states.Keys.Select(banner => new DebugRow(banner.url,
-            value: () => states[banner]) { picture = () => ed.banners[banner.banner_id], isOff = () => states[banner] == NoPage });
+            value: () => states[banner]) { picture = () => ed.banners[banner.banner_id], isOff = () => states[banner] == STR_NOT_SET });
     }
 
-    private IEnumerator Check(Dictionary<BannerData, string> states)
+    private IEnumerator RequestConnect(Dictionary<BannerData, string> states)
     {
         foreach (var banner in states.Keys.ToList())
         {
@@ -107,7 +107,7 @@ public partial class DebugAPIPageManager
             });
             while (code == null) yield return null;
             if (transitMode != Debug_CheckBannerURL) yield break;
-            states[banner] = code == 200 ? "✓" : NoPage;
+            states[banner] = code == 200 ? "✓" : STR_NOT_SET;
             menuList.Refresh();
         }
     }

@@ -8,18 +8,18 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> SystemRows() =>
     [
         .. Menu(ed.playerParamInfo.getdebugSystemDataList,
-            static () => Ask(AccountWarning, static () => DeleteAccount("アカウントを削除しました\n再起動します", "アカウント削除に失敗しました", Debug_SystemAPI)),
+            static () => OpenCommonDialog(AccountWarning, static () => DeleteAccount("アカウントを削除しました\n再起動します", "アカウント削除に失敗しました", Debug_SystemAPI)),
             () => ChooseItem(true), static () => sm.Go(Debug_TutorialInput),
             static () => sm.Go(Debug_ModLoginInput),
             () => Forget("機能説明閲覧データを\n全て破棄します", "機能説明閲覧データを破棄しました", ed.userInfo.ResetPlayDescriptionNo),
             () => Forget("初心者忍トライアル初回閲覧データを\n破棄します", "初心者忍トライアル初回閲覧データを破棄しました", ed.ResetBeginnerAchievement),
             () => Forget("忍ランク値チェックデータを\n破棄します", "忍ランク値チェックデータを破棄しました", ed.ResetStartAchievementRank, restarts: true),
             () => Forget("利用規約閲覧データを\nリセットします", "利用規約閲覧データをリセットしました", ed.ResetRuleViewData, restarts: true),
-            () => Ask("イベントストーリーデモ閲覧データをリセットします。\nよろしいですか？", static () =>
+            () => OpenCommonDialog("イベントストーリーデモ閲覧データをリセットします。\nよろしいですか？", static () =>
             {
                 ed.userInfo.ClearPlayedEventDemo();
-                Tell("リセットしました");
-            }, static () => Tell("リセットに失敗しました")),
+                OpenConfirmDialog("リセットしました");
+            }, static () => OpenConfirmDialog("リセットに失敗しました")),
             () => Forget("お知らせ訴求閲覧データを\n全て破棄します", "お知らせ訴求閲覧データを破棄しました", ed.userInfo.ResetPlayNewsNo),
             () => SwitchPurchases(1, "ON"), () => SwitchPurchases(0, "OFF"),
             () => Forget("初心者マークスクロール閲覧データを\nリセットします", "初心者マークスクロール閲覧データをリセットしました", ed.userInfo.DeleteBeginnerSignScrollStageId),
@@ -64,26 +64,26 @@ public partial class DebugAPIPageManager
             new("保存", static () =>
             {
                 DebugLog.Save();
-                Tell("ログを保存しました");
+                OpenConfirmDialog("ログを保存しました");
             }),
             new("保存したログを表示", () =>
             {
                 DebugLog.Load();
                 ShowLog();
             }),
-            .. DebugLog.texts.AsEnumerable().Reverse().Select(static text => new DebugRow(text.Split('\n')[0], () => Tell(text))),
+            .. DebugLog.texts.AsEnumerable().Reverse().Select(static text => new DebugRow(text.Split('\n')[0], () => OpenConfirmDialog(text))),
         ]);
     }
 
     /// <param name="restarts">Whether to restart the game, so that data is read again that is only read at the start.</param>
-    private static void Forget(string question, string done, Action reset, bool restarts = false) => Ask($"{question}\nよろしいですか？", () =>
+    private static void Forget(string question, string done, Action reset, bool restarts = false) => OpenCommonDialog($"{question}\nよろしいですか？", () =>
     {
         reset();
-        Tell(done + (restarts ? "\nタイトルへ戻ります" : ""), restarts ? Restart : null);
+        OpenConfirmDialog(done + (restarts ? "\nタイトルへ戻ります" : ""), restarts ? Restart : null);
     });
 
     /// <summary>The server only stores the setting, since it doesn't use any store.</summary>
-    private void SwitchPurchases(byte flag, string state) => Ask($"課金APIデバッグモードを\n「{state}」にします\nよろしいですか？",
+    private void SwitchPurchases(byte flag, string state) => OpenCommonDialog($"課金APIデバッグモードを\n「{state}」にします\nよろしいですか？",
         () => nm.ModShopiOSVerify511(flag, Report($"課金APIデバッグモードを「{state}」にしました\nこのゲームのサーバーはストアに問い合わせないため\n動作は変わりません",
             "エラーが発生しました", Debug_SystemAPI, Debug_PlayerAPI)));
 
@@ -91,11 +91,11 @@ public partial class DebugAPIPageManager
     {
         if (!IsDone(answer))
         {
-            Tell(failed, () => sm.Go(afterFailure));
+            OpenConfirmDialog(failed, () => sm.Go(afterFailure));
             return;
         }
         ed.userInfo.ResetAccountData();
         ed.userInfo.Reset();
-        Tell(done, Restart);
+        OpenConfirmDialog(done, Restart);
     });
 }

@@ -34,7 +34,7 @@ public partial class DebugAPIPageManager
         var trials = Trials;
         int latest = trials.TrueForAll(IsReceived) ? -1 : trials.FindLastIndex(IsReceived);
         return trials.Select((trial, i) => new DebugRow(TitleOf(trial),
-            () => DebugBeginnerAchievementClear_n(i + 1, static () => Tell("トライアルを達成しました", static () => sm.Go(Debug_BeginnerAchievementUpdate))),
+            () => DebugBeginnerAchievementClear_n(i + 1, static () => OpenConfirmDialog("トライアルを達成しました", static () => sm.Go(Debug_BeginnerAchievementUpdate))),
             () => IsReceived(trial) ? "✓" : "") { isOff = () => IsReceived(trial) && i != latest, isLatest = i == latest })
             .Prepend(new("全て達成", () => DebugBeginnerAchievementClearAll(null)) { isOff = () => trials.TrueForAll(IsReceived) });
     }
@@ -43,7 +43,8 @@ public partial class DebugAPIPageManager
     {
         var panels = Panels;
         List<DebugRow> rows = [.. panels.Select((panel, i) => new DebugRow(TitleOf(panel),
-            () => DebugBeginnerPanelMissionClear_n(i + 1, () => Tell($"{TitleOf(panel)}を達成しました", static () => sm.Go(Debug_BeginnerPanelMissionUpdate))),
+            () => DebugBeginnerPanelMissionClear_n(i + 1,
+                () => OpenConfirmDialog($"{TitleOf(panel)}を達成しました", static () => sm.Go(Debug_BeginnerPanelMissionUpdate))),
             () => IsReceived(panel) ? "✓" : "") { isOff = () => IsReceived(panel) })];
         return [new("全て達成", () => DebugBeginnerPanelMissionClearAll(null)) { isOff = () => panels.TrueForAll(IsReceived) }, rows[^1], .. rows[..^1]];
     }
@@ -52,10 +53,10 @@ public partial class DebugAPIPageManager
 
     /// <param name="_callback">If null, a notice is shown.</param>
     private void DebugBeginnerAchievementClearAll(Action _callback) => DebugBeginnerAchievementClear_n(Trials.Count,
-        _callback ?? (static () => Tell("全トライアルを達成しました", static () => sm.Go(Debug_RTPvP2LockStateWindow))));
+        _callback ?? (static () => OpenConfirmDialog("全トライアルを達成しました", static () => sm.Go(Debug_RTPvP2LockStateWindow))));
 
     private void DebugBeginnerPanelMissionClearAll(Action _callback) => DebugBeginnerPanelMissionClear_n(Panels.Count,
-        _callback ?? (static () => Tell("全初心者パネルミッションを達成しました", static () => sm.Go(Debug_RTPvP2LockStateWindow))));
+        _callback ?? (static () => OpenConfirmDialog("全初心者パネルミッションを達成しました", static () => sm.Go(Debug_RTPvP2LockStateWindow))));
 
     /// <summary>Completes a trial, and those before it.</summary>
     private void DebugBeginnerAchievementClear_n(int trialNumber, Action _callback) => ClearAll(BeginnerAchievementClear_1, trialNumber, _callback);
@@ -74,7 +75,7 @@ public partial class DebugAPIPageManager
         for (int i = 0; i < count; i++) tasks.TaskStack(first + i, i < count - 1 ? null : () =>
         {
             if (notCleared.Count == 0) _callback();
-            else Tell($"達成できませんでした：\n{string.Join('\n', notCleared)}", () => sm.Go(transitMode));
+            else OpenConfirmDialog($"達成できませんでした：\n{string.Join('\n', notCleared)}", () => sm.Go(transitMode));
         });
         nm.AchievementList(_ => tasks.TaskExec()); // some may have been completed in the meantime
     }

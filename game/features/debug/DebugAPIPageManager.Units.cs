@@ -9,7 +9,7 @@ public partial class DebugAPIPageManager
 
     private const uint MostUnits = 99, MostMaterials = 9999;
 
-    public DebugUnitCard unitCard;
+    public DataPageAddCharaParam dataPageAddCharaParam;
 
     /// <summary>The units that can be browsed: one of each kind, or all units of the player.</summary>
     private List<CharaData> choice = [];
@@ -51,7 +51,7 @@ public partial class DebugAPIPageManager
         }
     }
 
-    private bool IsOffered(Unit unit, HashSet<uint> tokkou) => unit.IsBattleUnit() != onlyMaterials && !hiddenRarities.Contains(unit.rare)
+    private bool CheckFilter(Unit unit, HashSet<uint> tokkou) => unit.IsBattleUnit() != onlyMaterials && !hiddenRarities.Contains(unit.rare)
         && !hiddenAttributes.Contains(unit.attr) &&
         !(withoutDebugUnits && ed.IsDebugChara(unit.id)) && (tokkou == null || tokkou.Contains(unit.id)) &&
         (nameFilter == "" || new[] { unit.langId, unit.langId2 }
@@ -62,7 +62,7 @@ public partial class DebugAPIPageManager
     {
         var tokkou = onlyTokkou ? ed.GetTokkouStageInChara().Select(static entry => entry.unit.id).ToHashSet() : null;
         bool isLimit = transitMode == Debug_AddExLimitChara;
-        choice = [.. ed.gameUnits.Values.Where(unit => unit.enabled && (isLimit ? unit.IsExLimitEnabled() : IsOffered(unit, tokkou)))
+        choice = [.. ed.gameUnits.Values.Where(unit => unit.enabled && (isLimit ? unit.IsExLimitEnabled() : CheckFilter(unit, tokkou)))
             .Select(static unit => new CharaData(unit.id))];
         (chosen, addCharaCount) = (Math.Max(0, choice.FindIndex(unit => unit.chara_id == kept)), 1);
         ShowUnit();
@@ -94,15 +94,15 @@ public partial class DebugAPIPageManager
 
     private void ShowUnit()
     {
-        unitCard.sceneObject.SetActive(choice.Count > 0);
+        dataPageAddCharaParam.sceneObject.SetActive(choice.Count > 0);
         if (choice.Count == 0) return;
         left[transitMode] = transitMode == Debug_ModChara ? choice[chosen].chara_no : choice[chosen].chara_id;
         string note = transitMode == Debug_ModChara ? ""
             : $"所持数：{ed.userCharas.Values.Count(unit => unit.chara_id == choice[chosen].chara_id)}" + (ChosenMaster.albumId == 0 ? "  図鑑なし" : "");
-        unitCard.Show(ChosenMaster, choice[chosen], $"{chosen + 1}/{choice.Count}  {note}");
+        dataPageAddCharaParam.Show(ChosenMaster, choice[chosen], $"{chosen + 1}/{choice.Count}  {note}");
     }
 
-    private DebugRow StatusRow() => new(DebugUnitCard.NameOf(isLeagueStatus), () =>
+    private DebugRow StatusRow() => new(DataPageAddCharaParam.NameOf(isLeagueStatus), () =>
     {
         isLeagueStatus = !isLeagueStatus;
         ShowUnitRows();
@@ -113,12 +113,12 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> UnitRows() =>
     [
         .. Menu(ed.playerParamInfo.getdebugCharaDataList, () => OpenAdding(Debug_AddChara), () => OpenAdding(Debug_AddExLimitChara),
-            () => Ask("全キャラ一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, false)),
-            () => Ask("全キャラ最大値で一括追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, true)),
-            () => Ask("特攻キャラを一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.GetTokkouStageInChara().Select(static entry => entry.unit), true)),
-            () => Ask("チーム編成していない、お気に入り登録していない\n全キャラクターを解任します\nよろしいですか？", CallSaleAPI),
+            () => OpenCommonDialog("全キャラ一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, false)),
+            () => OpenCommonDialog("全キャラ最大値で一括追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, true)),
+            () => OpenCommonDialog("特攻キャラを一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.GetTokkouStageInChara().Select(static entry => entry.unit), true)),
+            () => OpenCommonDialog("チーム編成していない、お気に入り登録していない\n全キャラクターを解任します\nよろしいですか？", CallSaleAPI),
             static () => sm.Go(Debug_ModChara), static () => sm.Go(Debug_ModBook)),
-        new("素材【一括追加】", () => Ask("素材を一括で追加します\nよろしいですか？\n※デバッグキャラを除く", ExecuteAddMaterialAll)), To(Debug_CheckConnectSkill),
+        new("素材【一括追加】", () => OpenCommonDialog("素材を一括で追加します\nよろしいですか？\n※デバッグキャラを除く", ExecuteAddMaterialAll)), To(Debug_CheckConnectSkill),
     ];
 
     private void OpenAdding(TransitMode page)
@@ -174,7 +174,7 @@ public partial class DebugAPIPageManager
     {
         CharaMaterialData[] materials = [.. ids.Where(static id => id != 0).CountBy(static id => id)
             .Select(static entry => new CharaMaterialData(entry.Key, (uint)entry.Value))];
-        if (materials.Length == 0) Tell(never);
+        if (materials.Length == 0) OpenConfirmDialog(never);
         else Give(materials, Report($"{name}素材を追加しました", failed, transitMode));
     });
 
@@ -187,7 +187,7 @@ public partial class DebugAPIPageManager
             foreach (var value in isMax ? GrownValues : []) value.set(unit, value.most(master, unit));
             given.Add(new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = 1 });
         }
-        if (given.Count == 0) Tell(NothingToGive);
+        if (given.Count == 0) OpenConfirmDialog(NothingToGive);
         else Give(given, Report("キャラクターを一括で追加しました", "キャラクター一括追加に失敗しました", Debug_CharaAPI));
     }
 
@@ -261,11 +261,11 @@ public partial class DebugAPIPageManager
         ed.unitListCategory = ExternalData.UnitListCategory.Chara;
         List<ulong> sold = [.. ed.userCharas.Values.Where(static unit => unit.favorite_flag == 0
             && unit.chara_no != ed.helperCharaNo && !ed.IsExsistAllTeamMember(unit.chara_no)).Select(static unit => unit.chara_no).Take(MostSold)];
-        if (sold.Count == 0) Tell("全キャラクターを解任しました");
+        if (sold.Count == 0) OpenConfirmDialog("全キャラクターを解任しました");
         else nm.Sale([.. sold], new(), ed.GetSellCoin(sold), answer =>
         {
             if (IsDone(answer)) CallSaleAPI();
-            else Tell("解任に失敗しました", static () => sm.Go(Debug_PlayerAPI));
+            else OpenConfirmDialog("解任に失敗しました", static () => sm.Go(Debug_PlayerAPI));
         });
     }
 
@@ -275,7 +275,7 @@ public partial class DebugAPIPageManager
     {
         var marked = new HashSet<uint>();
         yield return new("更新", () => SendBook(marked));
-        yield return new("全て登録", () => Ask("図鑑を一括更新されますか？", () => SendBook(ed.albumUnits.Values.Select(static unit => unit.id))));
+        yield return new("全て登録", () => OpenCommonDialog("図鑑を一括更新されますか？", () => SendBook(ed.albumUnits.Values.Select(static unit => unit.id))));
         foreach (uint[] five in ed.albumUnits.Values.Where(static unit => unit.enabled).Select(static unit => unit.id).Chunk(5))
             yield return new DebugPortraits(five, id => ed.IsAlbumChara(id) || marked.Contains(id), id =>
             {

@@ -68,17 +68,17 @@ public partial class DebugAPIPageManager : ManagerPageBase
         })];
     }
 
-    private static void Ask(string question, Action yes, Action no = null) =>
+    private static void OpenCommonDialog(string question, Action yes, Action no = null) =>
         cm.pageManager.pageFrameWindow.Open("", question, ed.GetLanguageData("ui_other_0053"), ed.GetLanguageData("ui_other_0052"), Then(yes), Then(no));
 
-    internal static void Tell(string text, Action next = null) =>
+    internal static void OpenConfirmDialog(string text, Action next = null) =>
         cm.pageManager.pageConfirmFrameWindow.Open("", text, ed.GetLanguageData("common_name_372"), Then(next));
 
     /// <summary>Returns a callback that shows the result of a request, then opens a page with the new data.</summary>
     private Action<Net.CommonData> Report(string done, string failed, TransitMode next, TransitMode? afterFailure = null) => answer =>
     {
-        if (IsDone(answer)) Tell(done, () => sm.Go(next));
-        else Tell(failed + ReasonOf(answer), () => sm.Go(afterFailure ?? next));
+        if (IsDone(answer)) OpenConfirmDialog(done, () => sm.Go(next));
+        else OpenConfirmDialog(failed + ReasonOf(answer), () => sm.Go(afterFailure ?? next));
     };
 
     private static string ReasonOf(Net.CommonData answer) => answer == null ? "" : $"\n({(StatusCode)answer.status_code})";

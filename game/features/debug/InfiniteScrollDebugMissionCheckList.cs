@@ -26,7 +26,8 @@ public sealed class InfiniteScrollDebugMissionCheckList
     public void ResetStageList()
     {
         var (_, normal, hard) = Categories[selectedCategory];
-        stageList = ed.GetStageDatas(normal).FindAll(static stage => stage.enabled && DebugAPIPageManager.IsWalked(stage)); // no progress is stored for the others
+        // No progress is stored for the others.
+        stageList = ed.GetStageDatas(normal).FindAll(static stage => stage.enabled && DebugAPIPageManager.IsWalked(stage));
         hardStageList = hard is { } category ? ed.GetStageDatas(category) : [];
         sourceStageProgress = new[] { normal, hard ?? normal }.SelectMany(static category => ed.getCategoryProgressList(category))
             .Where(static entry => entry.Value).Select(static entry => entry.Key).ToHashSet();

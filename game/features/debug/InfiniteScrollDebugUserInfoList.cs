@@ -75,8 +75,8 @@ public static partial class InfiniteScrollDebugUserInfoList
     });
 
     /// <summary>Friends are new until the player has seen them, and <see cref="UserInfo.newFriends"/> contains those that were seen.</summary>
-    private static IEnumerable<Menu> CreateNewFriendList() => (NetworkManager.instance.friendListData?.friend_list?.Values ?? Enumerable.Empty<Net.FriendData>())
-        .Select(static friend => new Menu
+    private static IEnumerable<Menu> CreateNewFriendList() =>
+        (NetworkManager.instance.friendListData?.friend_list?.Values ?? Enumerable.Empty<Net.FriendData>()).Select(static friend => new Menu
         {
             title = $"ID_{friend.player_id}\n{friend.player_name}",
             id = friend.player_id, unit = friend.chara_id, isEnable = !userInfo.newFriends.Contains(friend.player_id),
@@ -91,15 +91,16 @@ public static partial class InfiniteScrollDebugUserInfoList
         };
 
     /// <summary>A tap adds or removes the date. Without an earlier one, it is today. Input that isn't a date also becomes today.</summary>
-    private static DebugRow SetDateItem(Menu item) => new DebugField(item.title, () => item.date?.ToString(DateFormat, CultureInfo.InvariantCulture) ?? "", text =>
-    {
-        if (item.isEnable) item.date = DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
-            ? date : TimeUtility.GetNow().Date;
-    }, () =>
-    {
-        item.isEnable = !item.isEnable;
-        item.date ??= TimeUtility.GetNow().Date;
-    }, InputFilter.None) { isWhole = true, isPale = () => !item.isEnable };
+    private static DebugRow SetDateItem(Menu item) =>
+        new DebugField(item.title, () => item.date?.ToString(DateFormat, CultureInfo.InvariantCulture) ?? "", text =>
+        {
+            if (item.isEnable) item.date = DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+                ? date : TimeUtility.GetNow().Date;
+        }, () =>
+        {
+            item.isEnable = !item.isEnable;
+            item.date ??= TimeUtility.GetNow().Date;
+        }, InputFilter.None) { isWhole = true, isPale = () => !item.isEnable };
 
     private static DebugRow SetNewIconItem(Menu item) => new(item.title, () => item.isEnable = !item.isEnable, () => item.isEnable ? "NEW" : "")
     {
@@ -122,7 +123,7 @@ public static partial class InfiniteScrollDebugUserInfoList
                 case New_FriendList: SaveMark(userInfo.newFriends, item.id, !item.isEnable); break;
             }
         userInfo.Save();
-        DebugAPIPageManager.Tell("更新しました");
+        DebugAPIPageManager.OpenConfirmDialog("更新しました");
     }
 
     private static void SaveDescriptionCountItem(OrderedDictionary<string, int> counts, Menu item)

@@ -1,7 +1,7 @@
 using Net;
 
 /// <summary>The unit that developers add or change, shown above its values.</summary>
-public sealed class DebugUnitCard : Component
+public sealed class DataPageAddCharaParam : Component
 {
     public UISprite ground;
     public UnitIconBase icon;
