@@ -54,33 +54,17 @@ public partial class DebugAPIPageManager
         ("連勝", static () => LeagueRecord.wins_count), ("連敗", static () => LeagueRecord.loses_count),
     ];
 
-    /// <summary>Returns 0 before the final, 1 for players who take part, and 2 for players who could but don't.</summary>
-    private Func<byte> findFinalStatus;
+    private DataPageRTPvP2RankTitleWinInputWindow leagueInputs;
 
-    /// <summary>
-    /// The title for the points that were entered, and whether they are enough for the final. Ticking the final enters the points that it needs.
-    /// </summary>
     private IEnumerable<DebugRow> LeagueTitleRows(string[] typed)
     {
-        uint needed = ed.GetLeagueTitleData(ed.GetPrelimTitleId(ed.getOpenLeagueCycleId))?.titlePoint ?? 0, known = Points();
-        byte finalStatus = LeagueRecord.final_status;
-        findFinalStatus = () =>
-        {
-            if (Points() != known) finalStatus = (byte)((known = Points()) >= needed ? 1 : 0);
-            return finalStatus;
-        };
-        yield return new("称号", value: () => TitleOf(Points()));
-        yield return new("決勝進出", () =>
-        {
-            bool isIn = findFinalStatus() == 1;
-            if (!isIn && Points() < needed) typed[0] = $"{known = needed}";
-            finalStatus = (byte)(!isIn ? 1 : Points() < needed ? 0 : 2);
-        }, () => findFinalStatus() == 1 ? "✓" : "");
-
-        uint Points() => uint.TryParse(typed[0], out uint points) ? Math.Max(1, points) : 1;
+        leagueInputs = new(typed, LeagueRecord.final_status);
+        return
+        [
+            new("称号", value: leagueInputs.GetTitleName),
+            new("決勝進出", leagueInputs.SwitchFinalStatus, () => leagueInputs.GetFinalStatus() == 1 ? "✓" : ""),
+        ];
     }
-
-    private static string TitleOf(uint points) => $"{ed.GetLeagueLeagueText(ed.GetLeagueTitleID(points))} {ed.GetLeagueTitleText(ed.GetLeagueTitleID(points))}";
 
     // ---- read-only ----------------------------------------------------------------------------------------------
 
@@ -116,7 +100,7 @@ public partial class DebugAPIPageManager
     private static void WithFirstLeagueRecord(Action next) => nm.RtPvPTop(ed.getCurrentLeagueSeasonId, true, IfOpen(next));
 
     private static IEnumerable<DebugRow> FirstLeagueRecordRows() => LeagueRecord == null ? [] : Form(OnClickLeaguePlayerUpdateResult, static typed =>
-        [new("称号", value: () => uint.TryParse(typed[0], out uint points) ? TitleOf(Math.Max(1, points)) : "")], [.. LeagueFields]);
+        [new("称号", value: () => uint.TryParse(typed[0], out uint points) ? DataPageRTPvP2RankTitleWinInputWindow.GetTitleName(Math.Max(1, points)) : "")], [.. LeagueFields]);
 
     private static void OnClickLeaguePlayerUpdateResult(uint[] numbers)
     {
@@ -139,7 +123,7 @@ public partial class DebugAPIPageManager
     {
         uint points = Math.Max(1, numbers[0]), title = ed.GetLeagueTitleID(points);
         if (ed.isCompleteLeagueTutorialBattle && ed.IsAcademyLeague(title)) OpenConfirmDialog("既にアカデミーリーグ修了済です\nアカデミーリーグに変更できません");
-        else SendLeagueRecord(points, findFinalStatus(), numbers[1],
+        else SendLeagueRecord(points, leagueInputs.GetFinalStatus(), numbers[1],
             [.. numbers.Skip(2).Select(static number => number > ushort.MaxValue ? (ushort)0 : (ushort)number)], Debug_RTPvP2RankTitleWinInputWindow);
     }
 
