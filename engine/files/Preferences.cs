@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Unicode;
 
 namespace Engine;
 
@@ -117,7 +118,7 @@ public static class Preferences
     {
         try
         {
-            var others = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(System.IO.File.ReadAllBytes(loadedFrom)) ?? [];
+            var others = Parse(loadedFrom) ?? [];
             foreach (string key in sent)
             {
                 if (values.TryGetValue(key, out var value)) others[key] = value;
@@ -176,17 +177,25 @@ public static class Preferences
         values ??= Read(CopyOf(File), TimeSpan.Zero) ?? [];
     }
 
+    /// <summary>Also refuses invalid UTF-8, which the reader of JSON accepts until a value is used.</summary>
+    private static Dictionary<string, JsonElement> Parse(string file)
+    {
+        byte[] bytes = System.IO.File.ReadAllBytes(file);
+        if (!Utf8.IsValid(bytes)) throw new JsonException("invalid UTF-8", null, 0, null);
+        return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes);
+    }
+
     /// <summary>Returns null if the file is missing, damaged or can't be read. If it can't be read, it is never overwritten.</summary>
     private static Dictionary<string, JsonElement> Read(string file, TimeSpan patience)
     {
         if (!System.IO.File.Exists(file)) return null;
+        Folders.KeepToOwner(file); // a backup may have restored it without any rights
         long start = Stopwatch.GetTimestamp();
         while (true)
         {
             try
             {
-                var read = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(System.IO.File.ReadAllBytes(file));
-                if (read != null) return read;
+                if (Parse(file) is { } read) return read;
                 Folders.KeepAside(file, "empty");
                 return null;
             }

@@ -51,13 +51,16 @@ public class ServiceTests : IDisposable
         Restart();
         Assert.Equal(("made 1", 1), (Preferences.GetText("late"), made));
 
-        Leave();
-        File.WriteAllText(PreferencesFile, "{\"text\": \"br");
-        Return();
-        Assert.Equal("가나 \"x\"", Preferences.GetText("text")); // from the backup
-        Assert.True(File.Exists(PreferencesFile + ".damaged"));
-        Restart(); // without a change, as if the game could open no window
-        Assert.Equal("가나 \"x\"", Preferences.GetText("text"));
+        foreach (byte[] damaged in (byte[][])[[.. "{\"text\": \"br"u8], [.. "{\"text\": \""u8, 0xE9, .. "\"}"u8]])
+        {
+            Leave();
+            File.WriteAllBytes(PreferencesFile, damaged);
+            Return();
+            Assert.Equal("가나 \"x\"", Preferences.GetText("text")); // from the backup
+            Assert.True(File.Exists(PreferencesFile + ".damaged"));
+            Restart(); // without a change, as if the game could open no window
+            Assert.Equal("가나 \"x\"", Preferences.GetText("text"));
+        }
     }
 
     [Fact]
