@@ -19,7 +19,8 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>The number of answers kept for each player, in case a request is repeated.</summary>
     private const int KeptAnswers = 30;
 
-    private const int CantBeWritten = 8, DiskFails = 10, Damaged = 11, NoDatabase = 26, CantBeRead = 8458, CantBeShared = 5386; // SQLite's error codes
+    // SQLite's error codes
+    private const int CantBeWritten = 8, DiskFails = 10, Damaged = 11, CantBeOpened = 14, NoDatabase = 26, CantBeRead = 8458, CantBeShared = 5386;
 
     /// <summary>Seconds to wait while another game on this device writes. The client waits longer than that for an answer.</summary>
     private const int Patience = 3;
@@ -91,10 +92,29 @@ internal sealed class PlayerStore : IDisposable
     {
         Directory.CreateDirectory(folder);
         Folders.KeepToOwner(folder); // it contains everything that players sign in with
-        var turn = Connect(file + ".turn");
-        turn.Open();
-        turn.BeginTransaction();
-        return turn;
+        string place = file + ".turn";
+        try { return Lock(place); }
+        catch (SqliteException failure) when (IsDamage(failure) || failure.SqliteErrorCode == CantBeOpened)
+        {
+            File.Delete(place); // it only serves as a lock and has no content
+            return Lock(place);
+        }
+    }
+
+    private SqliteConnection Lock(string place)
+    {
+        var turn = Connect(place);
+        try
+        {
+            turn.Open();
+            turn.BeginTransaction();
+            return turn;
+        }
+        catch
+        {
+            turn.Dispose();
+            throw;
+        }
     }
 
     /// <summary>Moves a damaged store aside, and replaces it with a new one that has all players who can still be read.</summary>

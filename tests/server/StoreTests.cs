@@ -190,6 +190,16 @@ public sealed class StoreTests : ServedTest
         }
     }
 
+    [Fact]
+    public void DamagedLockDoesNotKeepPlayersOut()
+    {
+        Join("Hana", "hers");
+        server.Dispose();
+        File.WriteAllText(file + ".turn", "noise");
+        Start();
+        Assert.Equal(200, Send(new NetworkManager.AuthRequestBodyData(), "hers").status_code);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
