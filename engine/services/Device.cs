@@ -57,7 +57,7 @@ public class PlainDevice : IDevice
             {
                 if (!Guid.TryParse(ownId, out _) && File.Exists(file)) ownId = File.ReadAllText(file);
                 if (!Guid.TryParse(ownId, out _)) ownId = $"{Guid.NewGuid()}";
-                if (!File.Exists(file)) Folders.WriteWhole(file, Encoding.ASCII.GetBytes(ownId));
+                if (!File.Exists(file) || !Guid.TryParse(File.ReadAllText(file), out _)) Folders.WriteWhole(file, Encoding.ASCII.GetBytes(ownId));
                 Folders.KeepToOwner(Folders.data);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

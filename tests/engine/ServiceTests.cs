@@ -139,6 +139,8 @@ public class ServiceTests : IDisposable
     public void DeviceIdSurvivesDamagedPreferences()
     {
         string id = new PlainDevice().id;
+        File.WriteAllText(Path.Combine(folder, "device"), id[1..]);
+        _ = new PlainDevice().id; // writes the damaged file again
         Leave();
         foreach (string file in Directory.GetFiles(folder, "preferences.json*")) File.WriteAllText(file, "{\"text\": \"br");
         Return();
