@@ -56,7 +56,7 @@ try
         Log.Info($"Others can join with --server {server.address}");
     }
 }
-catch (IOException failure)
+catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
 {
     DesktopNotices.Refuse(failure.Message);
     return 1;

@@ -7,8 +7,21 @@ internal sealed class BundleFolder(string folder)
 {
     private readonly string listFile = Path.Combine(folder, BundleInfo.ListName), catalogueFile = Path.Combine(folder, BundleLists.Catalogue);
 
-    /// <summary>Writes the changed bundles, deletes those that no longer exist, and returns how many were written.</summary>
+    /// <summary>
+    /// Writes the changed bundles, deletes those that no longer exist, and returns how many were written. If that fails, for example because files are damaged
+    /// or belong to another user, the folder is deleted and everything is written again.
+    /// </summary>
     public int Write(IReadOnlyList<IGrouping<string, KeptAsset>> bundles)
+    {
+        try { return WriteChanged(bundles); }
+        catch (Exception failure) when (Packer.CauseOf(failure) is not InvalidDataException && !ResultCache.IsFull(failure) && !Packer.IsInUse(failure))
+        {
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+            return WriteChanged(bundles);
+        }
+    }
+
+    private int WriteChanged(IReadOnlyList<IGrouping<string, KeptAsset>> bundles)
     {
         var before = ReadList().ToDictionary(bundle => bundle.name);
         var after = new BundleInfo[bundles.Count];

@@ -14,7 +14,16 @@ internal sealed record KeptAsset(string Bundle, string Name, AssetKind Kind, UIn
     internal string File { get; set; }
     internal long Start { get; set; }
 
-    public byte[] Read() => Read(Length);
+    /// <summary>Whether the bytes on disk are still those that were written.</summary>
+    public bool IsWhole => XxHash128.HashToUInt128(Read(Length)) == Hash;
+
+    public byte[] Read()
+    {
+        byte[] data = Read(Length);
+        if (XxHash128.HashToUInt128(data) == Hash) return data;
+        System.IO.File.Delete(File); // the next run makes it again
+        throw new InvalidDataException($"{File} is damaged.");
+    }
 
     /// <summary>What other jobs can find out about the asset: the width and height of a picture.</summary>
     public string Describe() => Kind == AssetKind.Texture && Qoi.SizeOf(Read(Qoi.HeaderSize)) is var (width, height) ? $"{width} {height}" : "there";
@@ -23,7 +32,7 @@ internal sealed record KeptAsset(string Bundle, string Name, AssetKind Kind, UIn
     {
         using var file = System.IO.File.OpenHandle(File);
         var data = new byte[length];
-        if (RandomAccess.Read(file, data, Start) != length) throw new InvalidDataException($"{File} is too short");
+        if (RandomAccess.Read(file, data, Start) != length) throw new InvalidDataException($"{File} is too short.");
         return data;
     }
 }
@@ -62,12 +71,13 @@ internal sealed class KeptResult
         return result;
     }
 
-    /// <summary>Returns null if the file doesn't exist, is damaged or was written with another key. A null key matches any file.</summary>
+    /// <summary>Returns null if the file doesn't exist, can't be read, is damaged or was written with another key. A null key matches any file.</summary>
     public static KeptResult Read(string file, UInt128? key)
     {
         if (!File.Exists(file)) return null;
         try { return ReadHead(file, key); }
-        catch (Exception damage) when (damage is IOException or ArgumentException or FormatException) { return null; } // the job runs again
+        // the job runs again
+        catch (Exception damage) when (damage is IOException or UnauthorizedAccessException or ArgumentException or FormatException) { return null; }
     }
 
     private static KeptResult ReadHead(string file, UInt128? key)

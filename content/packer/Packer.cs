@@ -59,24 +59,35 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     /// </summary>
     public bool Run(string wanted = null)
     {
-        using var turn = WaitForTurn();
-        try { return Pack(wanted); }
+        try
+        {
+            using var turn = WaitForTurn();
+            return Pack(wanted);
+        }
         catch (Exception failure) when (ResultCache.IsFull(failure))
         {
             mistakes.Clear();
             mistakes.Add($"The disk of {Path.GetFullPath(target)} is full.");
             return false;
         }
-        catch (Exception failure) when (OperatingSystem.IsWindows() && IsDenied(failure))
+        catch (Exception failure) when (IsInUse(failure))
         {
             mistakes.Add($"Files in {Path.GetFullPath(target)} can't be replaced. Please close the game first.");
             return false;
         }
+        catch (Exception failure) when (CauseOf(failure) is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            mistakes.Add($"{CauseOf(failure).Message}\nPlease delete the folder {Path.GetFullPath(Path.Combine(target, ".."))} and start again.");
+            return false;
+        }
     }
 
-    /// <summary>Whether a file couldn't be replaced. On Windows, that is so while another program has it open.</summary>
-    private static bool IsDenied(Exception failure) => failure is AggregateException several ? several.InnerExceptions.Any(IsDenied)
-        : failure is UnauthorizedAccessException || failure is IOException && (failure.HResult & 0xffff) == 32;
+    /// <summary>Returns the first of several errors, which occur when many files are written at once.</summary>
+    internal static Exception CauseOf(Exception failure) => failure is AggregateException several ? CauseOf(several.InnerExceptions[0]) : failure;
+
+    /// <summary>Whether a file couldn't be replaced because another program has it open. This only happens on Windows.</summary>
+    internal static bool IsInUse(Exception failure) => OperatingSystem.IsWindows() && (failure is AggregateException several
+        ? several.InnerExceptions.Any(IsInUse) : failure is UnauthorizedAccessException || failure is IOException && (failure.HResult & 0xffff) == 32);
 
     private bool Pack(string wanted)
     {
@@ -110,7 +121,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         Directory.CreateDirectory(folder);
         while (true)
             try { return new FileStream(Path.Combine(folder, "packing"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None); }
-            catch (IOException) { Thread.Sleep(10); }
+            catch (IOException failure) when (failure is not (FileNotFoundException or DirectoryNotFoundException)) { Thread.Sleep(10); }
     }
 
     private List<PackJob> Plan(IPackStep step)

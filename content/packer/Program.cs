@@ -23,7 +23,12 @@ if (!RunVisibly())
     return 1;
 }
 string licences = Directory.CreateDirectory(sources.PathOf(".build/content/licences")).FullName;
-foreach (string text in sources.Find("content/licences", "*.txt")) File.Copy(sources.PathOf(text), Path.Combine(licences, Path.GetFileName(text)), overwrite: true);
+foreach (string text in sources.Find("content/licences", "*.txt"))
+{
+    string copy = Path.Combine(licences, Path.GetFileName(text));
+    File.Delete(copy); // it may be read-only, like its source
+    File.Copy(sources.PathOf(text), copy, overwrite: true);
+}
 if (sheets != null)
 {
     ContactSheets.Write(packer.Assets, sheets, word);

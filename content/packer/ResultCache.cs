@@ -56,7 +56,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         if (Find(file) is { } kept) return kept;
 
         string commonFile = Directory.Exists(common) ? Path.Combine(common, $"{Path.GetFileName(file)}-{key:x32}") : null;
-        if (commonFile != null && Find(commonFile) != null)
+        if (commonFile != null && Find(commonFile) is { } shared && IsWhole(shared))
         {
             Folders.WriteWhole(file, File.ReadAllBytes(commonFile));
             return KeptResult.Read(file, key);
@@ -70,6 +70,12 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         var made = KeptResult.Write(file, key, output);
         if (commonFile != null) Folders.TryWriteWhole(commonFile, File.ReadAllBytes(file)); // the shared cache is optional
         return made;
+
+        static bool IsWhole(KeptResult found)
+        {
+            try { return found.Assets.TrueForAll(static asset => asset.IsWhole); }
+            catch (InvalidDataException) { return false; } // its end is missing
+        }
 
         KeptResult Find(string place) => KeptResult.Read(place, key) is { } found && found.Asked.All(asked => Answer(asked.Key) == asked.Value) ? found : null;
     }

@@ -83,6 +83,25 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
+    public void DamageInsideFilesIsNoticed()
+    {
+        Write("a.txt", "tables one first");
+        Pack();
+        string list = Path.Combine(root, ".build/content", BundleInfo.ListName);
+        File.WriteAllText(list, File.ReadAllText(list).Replace("\"name\":\"", "\"name\":\"gone/"));
+        Assert.EndsWith("(1 written)", Pack());
+        Assert.DoesNotContain("gone/", File.ReadAllText(list));
+
+        string result = Assert.Single(Directory.GetFiles(Path.Combine(root, ".build/pack")));
+        byte[] bytes = File.ReadAllBytes(result);
+        bytes[^1] ^= 1;
+        File.WriteAllBytes(result, bytes);
+        Directory.Delete(Path.Combine(root, ".build/content"), recursive: true);
+        Assert.Contains($"{Path.GetFileName(result)} is damaged", Pack());
+        Assert.Equal("1 jobs (1 anew), 1 bundles (1 written)", Pack());
+    }
+
+    [Fact]
     public void ContentIsPackedAgainWhenItsCodeChanges()
     {
         Write("a.txt", "tables one first");
