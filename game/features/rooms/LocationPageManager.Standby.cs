@@ -124,7 +124,8 @@ public partial class LocationPageManager
             switch (rooms.CurrentPlayerState)
             {
                 case Code.Disconnect or Code.Connecting or Code.Entering:
-                    if (!rooms.isCurrentRoom) Leave(Location_ConnectOut);
+                    // Players who leave the room stay on this page until the next one has loaded.
+                    if (!rooms.isCurrentRoom && rooms.LastLeaveCause != LeaveCause.MySelf) Leave(Location_ConnectOut);
                     return false;
                 case Code.InLobby:
                     var cause = rooms.LastLeaveCause;

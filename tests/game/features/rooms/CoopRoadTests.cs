@@ -471,6 +471,16 @@ public sealed class CoopRoadTests : VisitorTest
         WaitFor(() => taro.CurrentRoom.PlayerCount == 1);
     }
 
+    /// <summary>The shop loads its banners before it opens. The page of the room stays open meanwhile.</summary>
+    [Fact]
+    public void LeavingARoomForTheShopIsNotReportedAsALostConnection()
+    {
+        OpenRoom();
+        SceneManager.instance.DisconnectMultiPlay();
+        World.Step(60);
+        Assert.Equal(Location_Top_mission_Host_standby, (TransitMode)store.transitParamTo);
+    }
+
     [Fact]
     public void LeavingARoomIsNotReportedAsALostConnection()
     {
