@@ -1,7 +1,6 @@
 using Net;
 using static CommonManager;
 using static ExternalData;
-using static GameConfig;
 
 /// <summary>The rooms that a player can enter, each shown as its host.</summary>
 public sealed class InfiniteScrollMultiRoomList : InfiniteScrollCommonListBase<FriendData, InfiniteScrollMultiRoomListItem>
@@ -11,17 +10,10 @@ public sealed class InfiniteScrollMultiRoomList : InfiniteScrollCommonListBase<F
     protected override void ShowRecord(InfiniteScrollMultiRoomListItem row, FriendData host) => row.SetData(host);
 }
 
-/// <summary>A room, with its mission, its host and the number of players.</summary>
+/// <summary>A room, which a tap enters.</summary>
 public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
 {
-    public UnitIconBase unitIcon;
-    public LeagueRankingFrame rankingFrame;
-    public UILabel stageTypeLabel, stageLabel, stageName, hostName, hostComment;
-    public UISprite stageType;
-    /// <summary>Events are shown by their banners.</summary>
-    public StageBannerLoader eventBanner;
-    public SceneObject passwordMark, fieldButton;
-    public List<UISprite> members = [];
+    public MultiListItem item;
 
     private FriendData host;
 
@@ -31,30 +23,8 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
     public void SetData(FriendData host)
     {
         this.host = host;
-        unitIcon.EditUnitData(host.GetCharaData(), friendData: host);
-        rankingFrame.SetFrame(host.rtpvp2_frame_id);
-        var (stage, mission) = (ed.GetStageData((StageCategory)host.stageType, host.stageId), ed.GetMissionInfo(host.missionId));
-        bool isKnown = stage != null && mission != null;
-        stageName.text = isKnown ? ed.GetLanguageData(mission.langMissionTitleId) : "-";
-        var kind = StageKind.Of((StageCategory)host.stageType);
-        bool hasPicture = isKnown && kind.isEvent;
-        eventBanner.sceneObject.SetActive(hasPicture);
-        if (hasPicture) eventBanner.LoadStageTexture(kind.category, stage.id, stage.imageId);
-        stageType.sceneObject.SetActive(isKnown && !hasPicture);
-        (stageType.color, stageTypeLabel.text) = (kind.frame, ed.GetLanguageData(kind.name));
-        stageLabel.text = !isKnown || hasPicture ? "" : MissionSubject.NumberOf(kind, stage.publicID, mission.publicID);
-        (hostName.text, hostComment.text) = (host.player_name, host.comment);
-        fieldButton.SetActive(ed.mapGimmickListData.GetValueOrDefault(host.missionId) is { Count: > 0 });
-        passwordMark.SetActive(!string.IsNullOrEmpty(host.password));
-        for (int i = 0; i < members.Count; i++)
-        {
-            members[i].sceneObject.SetActive(i < host.maxPlayers);
-            members[i].color = i < host.playerCount ? Color.white : Color.grey;
-        }
+        item.SetData(host);
     }
-
-    /// <summary>Lists the field effects on the mission's maps.</summary>
-    public void OnClickGimmick() => cm.MapGimmickOpen(host.missionId);
 
     public void OnClickMultiRoom()
     {
