@@ -25,8 +25,8 @@ public sealed partial class RoomHall
         public Room(RoomHall hall, Lobby lobby, RoomListing listing)
         {
             (this.hall, this.lobby, this.listing) = (hall, lobby, listing);
-            password = listing.properties.GetValueOrDefault(RoomListing.Password) ?? "";
-            if (password != "") listing.properties[RoomListing.Password] = RoomListing.Secret;
+            password = listing.properties.GetValueOrDefault(RoomsCustomPropaties.Password) ?? "";
+            if (password != "") listing.properties[RoomsCustomPropaties.Password] = RoomListing.Secret;
         }
 
         public int master => members.Count == 0 ? 0 : members.Keys[0];

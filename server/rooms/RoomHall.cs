@@ -184,7 +184,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
                 tell(new Refused(Refusal.Taken, listing.name));
                 return;
             }
-            (listing.opener, listing.properties[RoomListing.PlayerName]) = (player, name);
+            (listing.opener, listing.properties[RoomsCustomPropaties.PlayerName]) = (player, name);
             lobby.rooms[listing.name] = new Room(hall, lobby, listing);
             Sit(lobby.rooms[listing.name], 1);
         }

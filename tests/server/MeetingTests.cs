@@ -27,7 +27,7 @@ public sealed class MeetingTests : ServedTest
             done();
         } };
         players.Add(player);
-        player.Connect("here", "");
+        player.ExcuteConnect("here", "");
         return player;
 
         void SignIn() => session = Send(new AuthRequestBodyData(), device).ssid;
@@ -83,7 +83,7 @@ public sealed class MeetingTests : ServedTest
         Until(() => host.CurrentRoom?.PlayerCount == 2 && guest.isInRoom);
         // The server sets the id of a player, whatever the client sends.
         Assert.Equal(($"{ed.getPlayerId}", $"{taro.player_id}", "多謝"),
-            (guest.CurrentRoom.MasterPlayer.UserId, host.CurrentRoom.Players[2].UserId, guest.CurrentRoom.properties[RoomListing.Comment]));
+            (guest.CurrentRoom.MasterPlayer.UserId, host.CurrentRoom.Players[2].UserId, guest.CurrentRoom.properties[RoomsCustomPropaties.Comment]));
 
         Until(() => guest.CurrentRoom.MasterPlayer.position == host.LocalPlayer.position);
         MultiplayPlayer moved = null;
@@ -92,7 +92,7 @@ public sealed class MeetingTests : ServedTest
         Until(() => moved != null);
         Assert.Equal((new Vector3(0.1f, 2.5f, 3), 3, EndAction, Playing), (moved.position, moved.turn, moved.ActionState, guest.LocalPlayer.ActionState));
         host.SetDeleteRoom();
-        host.Disconnect(); // earlier messages still arrive
+        host.ExecuteDisconnect(); // earlier messages still arrive
         Until(() => guest.CurrentRoom == null);
         Assert.Equal(LeaveCause.Deleted, guest.LastLeaveCause);
     }

@@ -61,7 +61,7 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
     public void StopGetRoomList()
     {
         lobbies.Clear();
-        client?.Disconnect();
+        client?.ExecuteDisconnect();
         client = null;
     }
 
@@ -76,7 +76,7 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
         if (client == null) return;
         client.Step();
         if (client == null || MultiplayClient.now - since <= (client.isInLobby ? getRoomInfosTime : joinedLobbyTime)) return;
-        client.Disconnect();
+        client.ExecuteDisconnect();
         EnterNext();
     }
 
@@ -86,7 +86,7 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
         if (client == null) return;
         since = MultiplayClient.now;
         client.OnUpdate = Collect;
-        client.Connect(lobbies.Dequeue(), "");
+        client.ExcuteConnect(lobbies.Dequeue(), "");
     }
 
     private void Collect()

@@ -45,7 +45,7 @@ public partial class UIManager
     private bool ConnectMulti(string lobby, string paramsJson, Action callback)
     {
         cm.ConnectOpen();
-        retryRoomListCount = MostAttempts;
+        retryRoomListCount = RETRY_COUNT_MAX;
         if (!mm.ConnectStart(lobby, paramsJson))
         {
             FailedConnectMultiToStay(null);

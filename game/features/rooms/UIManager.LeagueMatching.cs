@@ -57,7 +57,7 @@ public partial class UIManager
         leagueTeam = ed.myLeagueTeam.Clone();
         leaguefilter = new();
         isStartMatchingCpu = isInRoom = notFountTargetRoom = false;
-        retryRoomListCount = MostAttempts;
+        retryRoomListCount = RETRY_COUNT_MAX;
         var times = ed.playerParamInfo.league;
         mm.SetLeagueParameter(times.leagueMatchingTime, times.leagueMatchingHostPhaseInterval_min, times.leagueMatchingHostPhaseInterval_max,
             times.leagueMatchingGuestPhaseInterval_min, times.leagueMatchingGuestPhaseInterval_max);

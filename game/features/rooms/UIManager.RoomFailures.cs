@@ -5,7 +5,7 @@ using Code = MultiplayPlayer.ActionStateCode;
 /// <summary>Errors while connecting to a room. Only one notice is shown at a time, and it decides what follows.</summary>
 public partial class UIManager
 {
-    private const int MostAttempts = 3;
+    private const int RETRY_COUNT_MAX = 3;
 
     /// <summary>How long to wait before an empty lobby is checked again, in milliseconds. Another player may just be opening a room.</summary>
     private const int LookInterval = 1000;
@@ -15,7 +15,7 @@ public partial class UIManager
     /// <summary>Whether the player has confirmed the team. From then on, the connection is monitored.</summary>
     public bool isClickStandbyOk { get; set; }
 
-    private int retryRoomListCount = MostAttempts, lastLook;
+    private int retryRoomListCount = RETRY_COUNT_MAX, lastLook;
 
     /// <summary>Returns false if the player was told that the connection is lost.</summary>
     /// <param name="callback">Called after the notice, instead of what usually follows.</param>
@@ -38,7 +38,7 @@ public partial class UIManager
     /// <summary>Whether the connection is lost for good. It can be restored while others wait in the player's room, otherwise only for some attempts.</summary>
     public bool isLineLost => mm.CurrentPlayerState switch
     {
-        Code.Disconnect when mm.LastLeaveCause == LeaveCause.MySelf || mm.isCurrentRoom || mm.Client?.RetryCount < MostAttempts => mm.IsMissingTiimeOver,
+        Code.Disconnect when mm.LastLeaveCause == LeaveCause.MySelf || mm.isCurrentRoom || mm.Client?.RetryCount < RETRY_COUNT_MAX => mm.IsMissingTiimeOver,
         Code.Disconnect => true,
         Code.Connecting or Code.Entering => mm.IsMissingTiimeOver,
         _ => false,
@@ -146,7 +146,7 @@ public partial class UIManager
             : ConfirmDialogType.NoSearchMultiRoomList, close =>
         {
             close();
-            retryRoomListCount = MostAttempts;
+            retryRoomListCount = RETRY_COUNT_MAX;
             callback?.Invoke();
         });
         return false;

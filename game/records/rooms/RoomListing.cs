@@ -1,9 +1,6 @@
 /// <summary>A room as its lobby shows it. The name contains the values by which players search for it.</summary>
 public class RoomListing
 {
-    /// <summary>The keys of <see cref="properties"/>.</summary>
-    public const string PlayerName = "pn", Password = "ps", Comment = "cm";
-
     /// <summary>Shown in the lobby instead of a password.</summary>
     public const string Secret = "*";
 
@@ -12,7 +9,13 @@ public class RoomListing
     public string opener = "";
     public int playerCount, maxPlayers;
     public bool isVisible = true;
+    /// <summary>By the keys of <see cref="RoomsCustomPropaties"/>.</summary>
     public Dictionary<string, string> properties = [];
 
     public bool isFull => playerCount >= maxPlayers;
+}
+
+public static class RoomsCustomPropaties
+{
+    public const string PlayerName = "pn", Password = "ps", Comment = "cm";
 }

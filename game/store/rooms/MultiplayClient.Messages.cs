@@ -55,7 +55,7 @@ public sealed partial class MultiplayClient
         foreach (var player in CurrentRoom.Players.Values) player.ActionState = player == sender ? own : others;
     }
 
-    private void Log(MultiplayPlayer sender, ChatSymbol symbol)
+    private void AddSymbolChatLog(MultiplayPlayer sender, ChatSymbol symbol)
     {
         if (ChatLogs.Count == CHAT_LOG_MAX) ChatLogs.Dequeue();
         ChatLogs.Enqueue((sender.number, symbol));
@@ -96,7 +96,7 @@ public sealed partial class MultiplayClient
                 else if (target == LocalPlayer.number) SetLeaveRoom(LeaveCause.Kicked);
                 break;
             case MultiPlayEventCode.RequestSync: ReceiveRequestSync(sender, table); break;
-            case MultiPlayEventCode.SymbolChat: Log(sender, (ChatSymbol)table.Number(MultiPlayEventKey.ChatSymbol)); break;
+            case MultiPlayEventCode.SymbolChat: AddSymbolChatLog(sender, (ChatSymbol)table.Number(MultiPlayEventKey.ChatSymbol)); break;
             case MultiPlayEventCode.SendInfo when isFromMaster || isMaster: HearOfBattle(sender, target, table); break;
         }
     }
@@ -115,7 +115,7 @@ public sealed partial class MultiplayClient
         speaker.SetParameters(table);
         if (Leads(sender) && table.State(OtherState) is { } state) SetStates(speaker, speaker.ActionState, state);
         if (speaker.number == CurrentRoom.master) TakeRules(table);
-        if (OnReceiveInfo == null) Disconnect(); // there is no battle here, and the others would wait for it
+        if (OnReceiveInfo == null) ExecuteDisconnect(); // there is no battle here, and the others would wait for it
         else OnReceiveInfo(speaker, table);
     }
 
@@ -150,6 +150,6 @@ public partial class MultiplayClient
     public void SendChatSymbol(ChatSymbol symbol)
     {
         Say(MultiPlayEventCode.SymbolChat, new() { [MultiPlayEventKey.ChatSymbol] = (int)symbol });
-        Log(LocalPlayer, symbol);
+        AddSymbolChatLog(LocalPlayer, symbol);
     }
 }

@@ -4,7 +4,7 @@ using Code = MultiplayPlayer.ActionStateCode;
 /// <summary>The order of the players, the players who have left, and the replacement of the host.</summary>
 public sealed partial class MultiplayClient
 {
-    private const int COMEBACK_INTERVAL = 2000, AliveInterval = 1000, LongestSilence = 5 * AliveInterval;
+    private const int COMEBACK_INTERVAL = 2000, ALIVE_SYNC_INTERVAL = 1000, LongestSilence = 5 * ALIVE_SYNC_INTERVAL;
 
     /// <summary>The id of a place without a player.</summary>
     public const string Nobody = "0";
@@ -112,8 +112,8 @@ public sealed partial class MultiplayClient
             SetDeleteRoom();
             return;
         }
-        if (OnCompleteSync != null && now - lastSendSync > SYNC_TIMEOUT_INTERVAL) CompleteSync();
-        if (!isInRoom || now - lastMove <= AliveInterval) return;
+        if (OnCompleteSync != null && now - lastSendSync > SYNC_TIMEOUT_INTERVAL) ExecuteCompleteSyncCallback();
+        if (!isInRoom || now - lastMove <= ALIVE_SYNC_INTERVAL) return;
         lastMove = now;
         ShowPresence();
     }

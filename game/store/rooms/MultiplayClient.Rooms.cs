@@ -47,7 +47,11 @@ public sealed partial class MultiplayClient
         Ask(new Open(new RoomListing
         {
             name = name, maxPlayers = maxPlayers,
-            properties = { [RoomListing.PlayerName] = playerName, [RoomListing.Password] = password ?? "", [RoomListing.Comment] = comment ?? "" },
+            properties =
+            {
+                [RoomsCustomPropaties.PlayerName] = playerName, [RoomsCustomPropaties.Password] = password ?? "",
+                [RoomsCustomPropaties.Comment] = comment ?? "",
+            },
         }));
     }
 
@@ -108,12 +112,12 @@ public sealed partial class MultiplayClient
         LocalPlayer.ActionState = CurrentRoom == null && unanswered == null ? Code.InLobby : Code.Entering;
     }
 
-    private void TakeEntry(Entered entry)
+    private void EnteredRoom(Entered entry)
     {
         var before = CurrentRoom;
         if (entry.room.name != wanted) return; // the player has left it meanwhile
         unanswered = null;
-        if (entry.password != "") entry.room.properties[RoomListing.Password] = entry.password;
+        if (entry.password != "") entry.room.properties[RoomsCustomPropaties.Password] = entry.password;
         CurrentRoom = new(entry.room) { master = entry.master };
         (LocalPlayer.number, ticket, lostSince, State) = (entry.number, entry.ticket, null, ClientState.InRoom);
         foreach (var member in entry.members)

@@ -75,10 +75,10 @@ public sealed partial class MultiplayClient
             SendParametersForAllPlayers(new() { [TargetState] = (int)state });
             SetStates(LocalPlayer, state, state);
         }
-        CompleteSync();
+        ExecuteCompleteSyncCallback();
     }
 
-    private void CompleteSync()
+    private void ExecuteCompleteSyncCallback()
     {
         var callback = OnCompleteSync;
         OnCompleteSync = null;

@@ -100,7 +100,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     // ---- the connection ------------------------------------------------------------------------------------------
 
     /// <param name="paramsJson">The data about the player that others can read.</param>
-    public void Connect(string lobby, string paramsJson)
+    public void ExcuteConnect(string lobby, string paramsJson)
     {
         LobbyId = lobby;
         LocalPlayer.ParamsJson = paramsJson;
@@ -131,7 +131,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         line.Send(question);
     }
 
-    public void Disconnect()
+    public void ExecuteDisconnect()
     {
         isRunning = false;
         lastRetry = null;
@@ -149,7 +149,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         if (lastWord != null) SetRequestSyncSingle(lastWord);
         var last = CurrentRoom == null ? null : line;
         SetLeaveRoom(LeaveCause.MySelf);
-        Disconnect();
+        ExecuteDisconnect();
         if (last != null) SpinWait.SpinUntil(() =>
         {
             while (last.Receive() != null) { }
@@ -178,7 +178,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         if (IsLeftBehind())
         {
             SetLeaveRoom(LastLeaveCause);
-            Disconnect();
+            ExecuteDisconnect();
             LastDisconnectedCause = DisconnectCause.StoodStill;
             return;
         }
@@ -235,7 +235,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
                 Hang();
                 break;
             case Rooms rooms: TakeRooms(rooms); break;
-            case Entered entered: TakeEntry(entered); break;
+            case Entered entered: EnteredRoom(entered); break;
             case Refused refusal: TakeRefusal(refusal.why, refusal.room); break;
             default:
                 if (isInRoom) TakeNews(message);

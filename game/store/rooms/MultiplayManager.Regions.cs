@@ -39,7 +39,7 @@ public partial class MultiplayManager
     }
 
     /// <summary>Measures the connection to the regions as soon as they are known. Then chooses the first region that is open to all players.</summary>
-    private void MeasureRegions()
+    private void SendPing()
     {
         if (regionCode != "" || Client.regions is not { Count: > 0 } regions) return;
         if (pings == null)

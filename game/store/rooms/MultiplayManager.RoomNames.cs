@@ -104,8 +104,10 @@ public partial class MultiplayManager
     {
         var room = new RoomInfoData
         {
-            playerCount = listing.playerCount, maxPlayers = listing.maxPlayers, player_name = getRoomCustomPropertie(listing, RoomListing.PlayerName, "NoName"),
-            comment = getRoomCustomPropertie(listing, RoomListing.Comment, ""), password = getRoomCustomPropertie(listing, RoomListing.Password, ""),
+            playerCount = listing.playerCount, maxPlayers = listing.maxPlayers,
+            player_name = getRoomCustomPropertie(listing, RoomsCustomPropaties.PlayerName, "NoName"),
+            comment = getRoomCustomPropertie(listing, RoomsCustomPropaties.Comment, ""),
+            password = getRoomCustomPropertie(listing, RoomsCustomPropaties.Password, ""),
         };
         GetRoomInfoDataFromName(listing.name, room);
         room.player_id = OpenerOf(listing);
@@ -114,7 +116,7 @@ public partial class MultiplayManager
 
     public static RoomInfoDataLeague GetRoomInfoDataLeague(RoomListing listing)
     {
-        var room = new RoomInfoDataLeague { player_name = getRoomCustomPropertie(listing, RoomListing.PlayerName, "NoName") };
+        var room = new RoomInfoDataLeague { player_name = getRoomCustomPropertie(listing, RoomsCustomPropaties.PlayerName, "NoName") };
         GetRoomInfoDataFromNameLeague(listing.name, room);
         room.player_id = OpenerOf(listing);
         return room;

@@ -14,7 +14,7 @@ public partial class MultiplayManager
 
     public string LobbyId => Client?.LobbyId ?? "";
 
-    public string RoomPassword => CurrentRoom?.properties.GetValueOrDefault(RoomListing.Password) ?? "";
+    public string RoomPassword => CurrentRoom?.properties.GetValueOrDefault(RoomsCustomPropaties.Password) ?? "";
 
     /// <summary>The id of the player who opened the room.</summary>
     public string RoomCreatePlayerID => CurrentRoom?.Opener;

@@ -58,7 +58,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     /// <param name="signIn">Gets a new session and then calls back.</param>
     public MultiplayClient CreateClient(IRoomService service, string userId, string playerName, Func<string> session, Action<Action> signIn = null)
     {
-        Client?.Disconnect();
+        Client?.ExecuteDisconnect();
         this.service = service;
         create = () => new(this.service, userId, playerName) { session = session, signIn = signIn, updateInterval = 500 };
         Client = create();
@@ -89,7 +89,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         Array.Clear(MultiPlayerList);
         Client.SetLeaveRoom(LeaveCause.MySelf);
         Client.CleanPlayerInfo();
-        Client.Connect(lobbyId, paramsJson);
+        Client.ExcuteConnect(lobbyId, paramsJson);
         return true;
     }
 
@@ -98,7 +98,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     {
         if (Client is { State: MultiplayClient.ClientState.OnNameServer }) return;
         Client?.SetLeaveRoom(LeaveCause.MySelf);
-        Client?.Disconnect();
+        Client?.ExecuteDisconnect();
     }
 
     /// <summary>Sets a callback that is called after each received message, and twice a second.</summary>
@@ -110,7 +110,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     protected override void OnFrame()
     {
         if (Client == null) return;
-        MeasureRegions();
+        SendPing();
         Client.Step();
     }
 
@@ -167,7 +167,7 @@ public partial class MultiplayManager
         if (Client == null) return null;
         var (lobby, region) = (LobbyId, regionCode);
         Client.SetLeaveRoom(LeaveCause.MySelf);
-        Client.Disconnect();
+        Client.ExecuteDisconnect();
         Client = create();
         regionCode = region;
         ConnectStart(lobby, "");

@@ -125,7 +125,7 @@ public sealed class FriendBattleTests : VisitorTest
         SetOut(manager, friend);
         Assert.False(store.userInfo.isMatchingHash); // closing the game now isn't a defeat either
         if (isFriendGone) friend.SetLeaveRoom(LeaveCause.MySelf);
-        else rooms.Client.Disconnect();
+        else rooms.Client.ExecuteDisconnect();
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         hall.Step(60);
         Assert.Contains($"{store.GetLanguageData(reason)}\n{store.GetLanguageData("league_unfought")}",
@@ -196,7 +196,7 @@ public sealed class FriendBattleTests : VisitorTest
         if (isLate) WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg");
         if (lost == "") WaitFor(static () => NetworkManager.instance.resData.status_code == (int)StatusCode.ConflictGuest);
         if (lost == "" || lost.StartsWith("the friend")) friend.SetLeaveRoom(LeaveCause.MySelf);
-        if (lost == "the player") rooms.Client.Disconnect();
+        if (lost == "the player") rooms.Client.ExecuteDisconnect();
         if (lost == "the player, late")
         {
             ownLine.Break();

@@ -51,7 +51,7 @@ public sealed class CoopRoadTests : VisitorTest
                 done();
             },
         };
-        player.Connect("48151", Json.Write(new MultiJoinPlayerData { player_id = session.player_id, player_name = name, u_chara_multi = units }));
+        player.ExcuteConnect("48151", Json.Write(new MultiJoinPlayerData { player_id = session.player_id, player_name = name, u_chara_multi = units }));
         return player;
 
         NetworkManager.ResAuth SignIn() => Ask(new NetworkManager.AuthRequestBodyData(), "", device: device);
@@ -326,8 +326,8 @@ public sealed class CoopRoadTests : VisitorTest
     [InlineData("{\"chara_id\":10013,\"chara_level\":4000000000}")]
     public void GuestWithInvalidUnitsIsRemoved(string scout)
     {
-        taro.Disconnect();
-        taro.Connect("48151", $"{{\"player_id\":{taro.UserId},\"u_chara_multi\":[{scout}]}}");
+        taro.ExecuteDisconnect();
+        taro.ExcuteConnect("48151", $"{{\"player_id\":{taro.UserId},\"u_chara_multi\":[{scout}]}}");
         store.userInfo.roomSetting = new(true, "48151", false, "", "");
         UIManager.instance.OnClickMultiMode();
         WaitFor(Location_Top_mission_Host_Setting);

@@ -54,7 +54,7 @@ internal sealed class Hall
     {
         var player = new MultiplayClient(way ?? service, $"{id}", $"player {id}") { session = () => $"{id}", regionCode = "us", OnReceiveInfo = static (_, _) => { } };
         players.Add(player);
-        player.Connect(lobby, paramsJson);
+        player.ExcuteConnect(lobby, paramsJson);
         Step();
         return player;
     }

@@ -56,7 +56,7 @@ public sealed class RoomTests : WorldTest
         var players = Meet(3, "kite5");
         var late = hall.Add(4);
         var listing = late.RoomInfoList[NameOf(1)];
-        Assert.Equal(RoomListing.Secret, listing.properties[RoomListing.Password]);
+        Assert.Equal(RoomListing.Secret, listing.properties[RoomsCustomPropaties.Password]);
         late.SetJoinRoom(listing, "kite6");
         hall.Step();
         Assert.Equal(LeaveCause.WrongPass, late.LastLeaveCause);
@@ -115,7 +115,7 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(1, reached);
         Assert.All(players, player => Assert.All(player.CurrentRoom.Players.Values, static seen => Assert.Equal(Code.Ready, seen.ActionState)));
 
-        players[1].Disconnect(); // this player won't answer
+        players[1].ExecuteDisconnect(); // this player won't answer
         players[0].SetRequestSync("Ctn", () => reached++, Code.Continue);
         hall.Step(5 * Second);
         Assert.Equal(1, reached);
@@ -167,7 +167,7 @@ public sealed class RoomTests : WorldTest
     {
         var lines = new BreakingService(hall.service);
         var host = new MultiplayClient(lines, "1", "host") { session = static () => "1", regionCode = "us" };
-        host.Connect("here", "");
+        host.ExcuteConnect("here", "");
         Step(2);
         host.SetCreateRoom(NameOf(1), 3, "", "");
         Step(2);
@@ -460,7 +460,7 @@ public sealed class RoomTests : WorldTest
         hall.service.BeginAnew();
         hall.Step();
         guest.SetLeaveRoom(LeaveCause.MySelf);
-        if (closesGame) guest.Disconnect();
+        if (closesGame) guest.ExecuteDisconnect();
         hall.Step(4 * Second);
         if (closesGame) guest = hall.Add(2);
         Assert.True(host.isInRoom && guest.isInLobby);
