@@ -87,13 +87,13 @@ public partial class BattleResultPageManager
             yield return collection.StartLuckDrop(Introduction(data));
             if (ed.IsDropCompleted(ed.missionId) && ed.ExistCurrentDropCompleteRewards() && !DropCompleteController.IsNormalDropSkipped)
                 yield return Grant(PaymentItemType.DropComplete, ed.currentDropCompleteRewards.ConvertAll(static reward => reward.boxData));
-            yield return ShowLimitedGems();
+            yield return OpenTavolenDialog();
             yield return Describe();
             if (!TutorialManager.Tell()) OfferWays(ed.GetMissionPlayMode() == MissionPlayMode.Solo);
         }
 
         /// <summary>Opens one window after another, for each kind of tokens that was given.</summary>
-        private IEnumerator ShowLimitedGems()
+        private IEnumerator OpenTavolenDialog()
         {
             while (ed.limitedTavolenDropDatas.canOpen && CommonManager.isInstance)
             {

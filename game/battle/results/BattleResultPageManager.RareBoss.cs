@@ -80,7 +80,7 @@ public partial class BattleResultPageManager
             {
                 var item = data.itemPrefab.Copy(data.rewardGrid.transform);
                 rareBossRewardItems.Add(item);
-                int won = GetRareBossReward(mapNo);
+                int won = getRareBossReward(mapNo);
                 item.SetState(mapNo, map.eventInfoData, isTrial);
                 item.SetActive(won > 0);
                 total += won;
@@ -95,7 +95,7 @@ public partial class BattleResultPageManager
         }
 
         /// <summary>The server identifies maps by their number in the mission.</summary>
-        private static int GetRareBossReward(int mapNo) =>
+        private static int getRareBossReward(int mapNo) =>
             (int)(result.rare_map_event_info?.Values.Where(map => map.map_id == mapNo).SelectMany(static map => map.info.Values)
             .FirstOrDefault(static line => line.type == (uint)rewardType)?.num ?? 0);
 

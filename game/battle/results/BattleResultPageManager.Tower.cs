@@ -62,15 +62,15 @@ public partial class BattleResultPageManager
         private const int TeamSize = 6;
 
         private readonly DataPageBattleResultTowerGetCharaExp data = manager.dataPageBattleResultTowerGetCharaExp;
-        private bool isFilled, isStarted;
+        private bool isTeamItemInitialized, isStarted;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == BattleResult_TowerGetCharaExp;
 
         public override void Start()
         {
             base.Start();
-            if (isFilled) return;
-            isFilled = true;
+            if (isTeamItemInitialized) return;
+            isTeamItemInitialized = true;
             data.nextButton.SetActive(false);
             data.expValueLabel.text = $"{manager.totalCharaExp:#,0}";
             var result = ed.sroadResultData;

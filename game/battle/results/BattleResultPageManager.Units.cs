@@ -19,15 +19,15 @@ public partial class BattleResultPageManager
     private sealed class PageBattleResultGetCharaExp(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
     {
         private readonly DataPageBattleResultGetCharaExp data = manager.dataPageBattleResultGetCharaExp;
-        private bool isFilled, isStarted;
+        private bool isTeamItemInitialized, isStarted;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == BattleResult_GetCharaExp;
 
         public override void Start()
         {
             base.Start();
-            if (isFilled) return; // it has already been shown
-            isFilled = true;
+            if (isTeamItemInitialized) return; // it has already been shown
+            isTeamItemInitialized = true;
             var result = ed.missionResultData;
             data.expValueLabel.text = $"{manager.totalCharaExp:#,0}";
             data.campaignLabel.ShowBonus(result.charaExpBonusRatio);

@@ -64,7 +64,7 @@ public partial class BattleResultPageManager : ManagerPageBase
             case StageCategory.SRoad:
                 totalCharaExp = 0; // in the tower, units only gain experience from the enemies that their teams have met
                 LoadMapData(ed.sroadResultData.clearMap, ed.sroadResultData.map_first_event_info is { Count: > 0 }
-                    ? static () => sm.Go(BattleResult_TowerFirstClearReward) : ToMapOrRareBossRewardPage);
+                    ? static () => sm.Go(BattleResult_TowerFirstClearReward) : toMapOrRareBossRewardPage);
                 break;
             default: TransitToResultGuestReward(ed.missionResultData); break;
         }
@@ -80,10 +80,10 @@ public partial class BattleResultPageManager : ManagerPageBase
 
     public void OnClickPageBattleResultGetCharaExp() => sm.Go(BattleResult_GuestReward);
 
-    private static void ToMapOrRareBossRewardPage() =>
+    private static void toMapOrRareBossRewardPage() =>
         sm.Go(ed.sroadResultData.map_event_info is { Count: > 0 } ? BattleResult_TowerMapReward : BattleResult_TowerRareBossReward);
 
-    public void OnClickPageBattleResult_TowerFirstClearReward() => ToMapOrRareBossRewardPage();
+    public void OnClickPageBattleResult_TowerFirstClearReward() => toMapOrRareBossRewardPage();
 
     public void OnClickPageBattleResult_TowerMapReward() => sm.Go(BattleResult_TowerRareBossReward);
 

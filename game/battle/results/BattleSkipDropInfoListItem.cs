@@ -37,13 +37,13 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
         moneyCampaignLabel.ShowBonus(reward.coinBonusRatio);
         expCampaignLabel.ShowBonus(reward.expBonusRatio);
         teamExpCampaignLabel.ShowBonus(reward.teamExpBonusRatio);
-        ShowDrops();
+        SetDropInfo();
         SetState(State.Drop, true);
     }
 
     // ---- found units and items ----------------------------------------------------------------------------------
 
-    private void ShowDrops()
+    private void SetDropInfo()
     {
         while (dropIcons.Count < MAX_ICON_NUM)
         {

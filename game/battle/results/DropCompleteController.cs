@@ -10,8 +10,8 @@ using static GameConfig;
 /// </summary>
 public sealed class DropCompleteController : LanguageUtil
 {
-    private const float SlotWidth = 138, BOX_SET_TIME = 0.5f, BOX_WAIT_TIME = 0.5f, BOX_OPEN_TIME = 1, FlySeconds = 1, FlightSeconds = 1.5f,
-        FadeSeconds = 1, MostBend = 0.2f;
+    private const float DROP_COMPLETE_ICON_WIDTH = 128, DROP_COMPLETE_ICON_MARGIN = 10, BOX_SET_TIME = 0.5f, BOX_WAIT_TIME = 0.5f, BOX_OPEN_TIME = 1;
+    private const float FlySeconds = 1, FlightSeconds = 1.5f, FadeSeconds = 1, MostBend = 0.2f;
 
     public enum FadeType { In, Out }
 
@@ -53,19 +53,20 @@ public sealed class DropCompleteController : LanguageUtil
         var old = ed.GetDroppedCompleteData(ed.missionId).old;
         for (int i = 0; i < (wanted?.dropUnits.Length ?? 0); i++)
         {
-            if (wanted.dropUnits[i] != 0) Add().ShowUnit(wanted.dropUnits[i], old.GetDropNormalFlagArray()[i]);
+            if (wanted.dropUnits[i] != 0) CreateDropCompleteIcon().ShowUnit(wanted.dropUnits[i], old.GetDropNormalFlagArray()[i]);
         }
         if (wanted?.luckDropRewards.Count > 0)
-            Add().ShowBox(ed.GetTotalLuckDropRate(wanted.luckDropRate, ed.userInfo.getCurrentTeamLuckDropRate), old.drop_luck_flag);
-        for (int i = 0; i < icons.Count; i++) icons[i].transform.localPosition = new Vector3((i - (icons.Count - 1) / 2f) * SlotWidth, 0);
+            CreateDropCompleteIcon().ShowBox(ed.GetTotalLuckDropRate(wanted.luckDropRate, ed.userInfo.getCurrentTeamLuckDropRate), old.drop_luck_flag);
+        for (int i = 0; i < icons.Count; i++)
+            icons[i].transform.localPosition = new Vector3((i - (icons.Count - 1) / 2f) * (DROP_COMPLETE_ICON_WIDTH + DROP_COMPLETE_ICON_MARGIN), 0);
         row.SetActive(icons.Count > 0 && !IsNormalDropSkipped);
         StartFade(FadeType.In);
     }
 
     /// <summary>Fades the collection in or out. The box on the table fades out with it.</summary>
-    public void StartFade(FadeType type) => ABRManager.instance.StartRoutine(Fade(type));
+    public void StartFade(FadeType type) => ABRManager.instance.StartRoutine(UpdateFade(type));
 
-    private IEnumerator Fade(FadeType type)
+    private IEnumerator UpdateFade(FadeType type)
     {
         for (float left = FadeSeconds; this != null; left = Math.Max(0, left - Time.unscaledDelta))
         {
@@ -76,7 +77,7 @@ public sealed class DropCompleteController : LanguageUtil
         }
     }
 
-    private DropCompleteIcon Add()
+    private DropCompleteIcon CreateDropCompleteIcon()
     {
         icons.Add(slotPrefab.Copy(anchor.transform));
         return icons[^1];
@@ -141,22 +142,28 @@ public sealed class DropCompleteController : LanguageUtil
         var reward = GetCurrentDropLuckRewards();
         if (reward.isFirst) introduction.Fetch(new DropResultData { unit = reward.unit, charaData = new CharaData(reward.boxData), isNew = reward.isNew });
         yield return Wait(BOX_WAIT_TIME);
-        luckBox.spriteName = dropCompleteSpriteName[DropCompleteSpriteType.LuckBoxOpen];
+        OpenBoxIcon();
         icons[^1].SetIcon(true);
-        sparks.Play(ParticleType.Open, boxIcon.transform.position);
         if (row.isActiveSelf && ed.GetDroppedCompleteData(ed.missionId).dropped.drop_luck_flag) sparks.Play(ParticleType.Open, icons[^1].transform.position);
         Play(SE_Type.SE_CHAR_OPEN_AUDIO);
         yield return Wait(BOX_OPEN_TIME);
-        luckBox.enabled = false;
-        ShowReward(reward);
-        sparks.Play(ParticleType.Open, boxIcon.transform.position);
+        ChangeBoxIcon(reward);
         Play(SE_Type.SE_CHAR_OPEN_AUDIO);
         yield return Wait(BOX_OPEN_TIME);
         if (reward.isFirst) yield return introduction.Show();
     }
 
-    private void ShowReward(DropCompleteEventData reward)
+    private void OpenBoxIcon()
     {
+        luckBox.spriteName = dropCompleteSpriteName[DropCompleteSpriteType.LuckBoxOpen];
+        sparks.Play(ParticleType.Open, boxIcon.transform.position);
+    }
+
+    /// <summary>Replaces the open box with the reward.</summary>
+    private void ChangeBoxIcon(DropCompleteEventData reward)
+    {
+        luckBox.enabled = false;
+        sparks.Play(ParticleType.Open, boxIcon.transform.position);
         bool isUnit = reward.boxData.ItemType == PresentItemType.Charactor;
         var icon = (isUnit ? unitIconPrefab : presentIconPrefab).Copy(boxIcon.transform);
         if (!isUnit)

@@ -13,13 +13,19 @@ public sealed class DropCompleteParticle : Component
     public Particles Play(ParticleType type, Vector3 place)
     {
         if (stock.Count == 0) Fill();
+        var taken = GetDropCompleteParticle(type);
+        taken.transform.position = place;
+        taken.sceneObject.SetActive(true);
+        return taken;
+    }
+
+    private Particles GetDropCompleteParticle(ParticleType type)
+    {
         int free = Math.Max(0, stock.FindIndex(spark => spark.Type == type && !spark.Sparks.sceneObject.isActiveSelf));
         var taken = stock[free];
         stock.RemoveAt(free);
         stock.Add(taken);
         taken.Sparks.sceneObject.SetActive(false);
-        taken.Sparks.transform.position = place;
-        taken.Sparks.sceneObject.SetActive(true);
         return taken.Sparks;
     }
 

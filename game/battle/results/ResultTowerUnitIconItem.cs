@@ -57,7 +57,7 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
         while (beforeCharaData.chara_level < afterCharaData.chara_level)
         {
             yield return Fill(charaUnit.GetExp(beforeCharaData.chara_level));
-            LevelUp();
+            StartLevelUpEffect();
         }
         yield return Fill(afterCharaData.chara_exp);
         isRunningEffect = false;
@@ -76,7 +76,7 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
     }
 
     /// <summary>The mark appears again with each level.</summary>
-    private void LevelUp()
+    private void StartLevelUpEffect()
     {
         (beforeCharaData.chara_level, beforeCharaData.chara_exp) = (beforeCharaData.chara_level + 1, 0);
         levelUpFixObject.SetActive(false);

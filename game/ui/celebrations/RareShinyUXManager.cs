@@ -6,6 +6,8 @@ public sealed class RareShinyUXManager : Component
     public enum ShinyPattern { None, CharaDetail, HomeChara }
 
     private const string SUB_FOLDER_PATH = "UX";
+    /// <summary>Plays the animation in an endless loop.</summary>
+    private const int UX_PLAY_ANIM_COUNT = 0;
 
     private SSController template, copy;
     private Action endCallBack;
@@ -56,7 +58,7 @@ public sealed class RareShinyUXManager : Component
         copy.SetLayer(sceneObject.layer);
         copy.SetSortingOrder(sortingOrder);
         copy.SetRenderQueue(UIPanel.FindOrAdd(transform, sceneObject.layer).startingRenderQueue + 50);
-        copy.cachedSSYWPlayer.Play(null, 0, false);
+        copy.cachedSSYWPlayer.Play(null, UX_PLAY_ANIM_COUNT, false);
     }
 
     protected override void OnFrame()
