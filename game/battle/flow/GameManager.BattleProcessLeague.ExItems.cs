@@ -25,7 +25,7 @@ public partial class GameManager
         private void SetUpExItems(LeagueItemInfo items)
         {
             exSeed = gm.CreateMT();
-            gCtrl.SetArea(new(touchArea.x - halfScreen.x, touchArea.y - halfScreen.y, touchArea.width, touchArea.height));
+            gCtrl.SetArea(new(TouchArea.x - halfScreen.x, TouchArea.y - halfScreen.y, TouchArea.width, TouchArea.height));
             gCtrl.SetCreateUI(parent => gm.CreateUISprite(parent));
             exTypeList = [.. items.GetExTypes().Select(type => new RandomExItem(type, items.GetProbability(type))
             {

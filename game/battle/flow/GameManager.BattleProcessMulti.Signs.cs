@@ -24,7 +24,7 @@ public partial class GameManager
             var point = input.TouchPos_Center;
             int own = gm.connecter.currentIndex;
             if (!input.isTouch_End) ShowPin(own, point, false);
-            else if (touchArea.Contains(point + halfScreen))
+            else if (TouchArea.Contains(point + halfScreen))
             {
                 gm.markerMng.ResetPointMarker(own);
                 gm.connecter.SendPoint(point);
@@ -43,7 +43,7 @@ public partial class GameManager
             var item = unit == null ? gm.itemMng.FirstOrDefault(potion => potion.isUseItem() && potion.IsHit(point)) : null;
             point = unit != null ? unit.mapPosition : item?.mapPosition ?? point;
             float height = unit != null ? OverUnit : item != null ? OverItem : OverFloor;
-            gm.markerMng.ViewPointMarker(index, height, unit != null ? unit : item, point.FlipY(), isSent, touchArea.Contains(point + halfScreen));
+            gm.markerMng.ViewPointMarker(index, height, unit != null ? unit : item, point.FlipY(), isSent, TouchArea.Contains(point + halfScreen));
         }
 
         public void SendStamp(uint stampId)

@@ -4,7 +4,7 @@ public partial class GameManager
     public static readonly Vector2 halfScreen = new(375, 667);
     public static readonly Rect mapArea = new(0, 0, 750, 1050);
     /// <summary>Where pushed units stay, and where touches control units.</summary>
-    public static readonly Rect pushArea = new(-374, -666, 749, 1049), touchArea = new(0, 200, 750, 850);
+    public static readonly Rect pushArea = new(-374, -666, 749, 1049), TouchArea = new(0, 200, 750, 850);
 
     private const int Cell = 32;
 

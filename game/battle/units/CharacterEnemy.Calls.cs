@@ -51,7 +51,7 @@ public partial class CharacterEnemy
 
     private Vector2 GetRandomMapPosition(Vector2 from, float minRadius, float maxRadius)
     {
-        var area = GameManager.touchArea;
+        var area = GameManager.TouchArea;
         var point = from + GameManager.halfScreen;
         var column = Math.Clamp((int)point.x / (int)(area.width / 4), 0, 3);
         var row = Math.Clamp((int)(point.y - area.y) / (int)(area.height / 4), 0, 3);

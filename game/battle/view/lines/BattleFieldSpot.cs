@@ -9,7 +9,7 @@ public class BattleFieldSpot : Component
     private bool isShown;
 
     /// <summary>The circle's radius, and how soft its edge is.</summary>
-    [NotKept] public float length, spot = 20;
+    [NotKept] public float length, spot;
     [NotKept] public Transform target;
     [NotKept] public int renderQueue = 3000;
 

@@ -1,3 +1,4 @@
+using Gimmick;
 using static GameManager;
 using static GameUtility;
 
@@ -7,7 +8,7 @@ public partial class BattleTouchManager
     private static InputManager input => InputManager.getInstance;
     private static BattleTutorialManager lessons => BattleTutorialManager.instance;
 
-    private bool isTouchArea => touchArea.Contains(touchViewPos + halfScreen);
+    private bool isTouchArea => TouchArea.Contains(touchViewPos + halfScreen);
 
     /// <summary>Whether releasing now would cancel the move: the unit has hardly moved, or the finger has left the field.</summary>
     private bool isCancel =>
@@ -36,7 +37,7 @@ public partial class BattleTouchManager
         {
             case TouchAction.Touch:
                 isKnown = true;
-                Select(TouchedPoint());
+                Select(getTouchPos);
                 Drag();
                 break;
             case TouchAction.Hold or TouchAction.Move:
@@ -75,26 +76,22 @@ public partial class BattleTouchManager
     /// <summary>Lets the player drag a unit with the same touch that closed the guide's message.</summary>
     private void FollowLate()
     {
-        var point = TouchedPoint();
+        var point = getTouchPos;
         late ??= point;
         if ((point - late.Value).lengthSquared < cTouchThreSholdPow) return;
         isKnown = true;
         Select(late.Value);
     }
 
-    /// <summary>Returns the finger's position relative to the centre of the canvas. y points down.</summary>
-    private Vector2 TouchedPoint()
-    {
-        var touched = input.TouchPos_Center;
-        return mirrorWorld ? new(-touched.x, touched.y) : touched;
-    }
+    /// <summary>The finger's position relative to the centre of the canvas. y points down.</summary>
+    private Vector2 getTouchPos => mirrorWorld ? new(-input.TouchPos_Center.x, input.TouchPos_Center.y) : input.TouchPos_Center;
 
     private Vector2 ToField(Vector2 point) => gm.SafeFollowConvertToPoint(point, flipY: true);
 
     private void Select(Vector2 point)
     {
         if (!lessons.isCtrlMask(BattleTutorialManager.ControlMask.FieldTouch)) return;
-        if (!touchArea.Contains(point + halfScreen)) return;
+        if (!TouchArea.Contains(point + halfScreen)) return;
         touchViewPos = ToField(point);
         touched = (touchViewPos, Time.unscaledNow);
         chainList.Clear();
@@ -120,13 +117,13 @@ public partial class BattleTouchManager
     private void Drag()
     {
         if (!isSelectBuddy) return;
-        touchViewPos = ToField(TouchedPoint());
+        touchViewPos = ToField(getTouchPos);
         var start = selectUnit.viewPosition;
         selectPos = selectUnit.CalcCheckTargetPosition(start + GetMoveVector(selectUnit, touchViewPos - grip - start));
         bool stays = isCancel;
         selectUnit.mapPosition = stays ? start : selectPos;
         gm.CheckItemPoint(stays ? null : selectPos);
-        Search();
+        FirstSelectUpdate();
     }
 
     private void Release()
@@ -134,7 +131,7 @@ public partial class BattleTouchManager
         if (frontUnit != null && frontUnit.buff.isBind())
         {
             // A bound unit can't move. A touch on the field lets it act where it is.
-            touchViewPos = TouchedPoint();
+            touchViewPos = getTouchPos;
             isFix = isTouchArea && !spector;
             return;
         }
@@ -160,15 +157,15 @@ public partial class BattleTouchManager
 
     // ---- targets ------------------------------------------------------------------------------------------------
 
-    private void Search()
+    private void FirstSelectUpdate()
     {
         frontUnit.gRes.AllReset();
         foreach (var gimmick in gm.gimmicks) gimmick.Simulate(frontUnit, selectPos);
         paramInfo.GetSearchPointRot(targetDeck, selectPos, out searchPos, out searchRot, paramRange);
-        SearchUnit(
-            selectUnit, searchPos, searchRot, selectPos, paramInfo, targetDeck, gm.gimmicks.Where(paramInfo.isTargetGimmick), ref searchList,
-            ref searchGimmick);
+        SearchUnit(selectUnit, searchPos, searchRot, selectPos, paramInfo, targetDeck, GetTargetGimmick, ref searchList, ref searchGimmick);
     }
+
+    private IEnumerable<IGimmick> GetTargetGimmick => gm.gimmicks.Where(paramInfo.isTargetGimmick);
 
     /// <summary>The area of the attack at the chosen place. Where a field effect blocks techniques, it is that of the normal attack.</summary>
     private CircleData paramRange

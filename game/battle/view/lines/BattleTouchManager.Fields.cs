@@ -34,7 +34,7 @@ public partial class BattleTouchManager
 
     private void CountRest()
     {
-        var point = TouchedPoint();
+        var point = getTouchPos;
         if ((point - restPoint).lengthSquared > Stray * Stray) (restPoint, restTime) = (point, 0);
         else restTime += Time.delta;
     }

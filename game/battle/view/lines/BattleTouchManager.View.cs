@@ -6,7 +6,7 @@ using static GameUtility;
 /// <summary>Shows what a move would do: the path, the area, the targets, pushed units and joined attacks. It is redrawn every frame.</summary>
 public partial class BattleTouchManager
 {
-    private const float PolyLineStart = 60, LineAlpha = 0.5f;
+    private const float cPolyLineStartOffsetY = 60, cSpotWidth = 20, LineAlpha = 0.5f;
 
     private static readonly Color Yellow = new(1, 0.92f, 0.016f);
 
@@ -26,7 +26,7 @@ public partial class BattleTouchManager
     {
         marker.blockTexType = TextureType.Normal;
         marker.color = Color.white;
-        marker.polyStartY = PolyLineStart;
+        marker.polyStartY = cPolyLineStartOffsetY;
         marker.ClearPoint();
         blockT.lerp = subBlockT.lerp = 0;
         if (bfSpot != null) bfSpot.view = false;
@@ -68,20 +68,22 @@ public partial class BattleTouchManager
 
     private void UpdateFront()
     {
-        var area = frontUnit == null ? null : FindRestriction(frontUnit);
-        if (area != null) (bfSpot.target, bfSpot.length) = (frontUnit.ControllerTrans, area.width);
-        if (bfSpot != null) bfSpot.view = area != null;
+        bool isRestricted = TryGetRestrictArea(frontUnit, out var area);
+        if (isRestricted) (bfSpot.target, bfSpot.length, bfSpot.spot) = (frontUnit.ControllerTrans, area.width, cSpotWidth);
+        if (bfSpot != null) bfSpot.view = isRestricted;
         if (currentBuddy == null) return;
         var attack = frontUnit == null || frontUnit.buff.isBind() ? null : frontUnit.paramInfo;
         if (attack != selectParam) blockT.lerp = 0;
         selectParam = attack;
     }
 
-    /// <summary>Returns the area that the unit can't leave, or null.</summary>
-    private static CircleData FindRestriction(CharacterUnit unit)
+    /// <summary>Returns whether there is an area that the unit can't leave.</summary>
+    private static bool TryGetRestrictArea(CharacterUnit unit, out CircleData area)
     {
+        area = null;
+        if (unit == null) return false;
         var restriction = unit.buff.GetBuff(BattleCompute.BuffType.RestrictArea);
-        return restriction.isActive ? ResourceManager.instance.circleDatas.GetValueOrDefault((uint)restriction.getInt) : null;
+        return restriction.isActive && ResourceManager.instance.circleDatas.TryGetValue((uint)restriction.getInt, out area);
     }
 
     // ---- a move -------------------------------------------------------------------------------------------------
@@ -139,7 +141,7 @@ public partial class BattleTouchManager
     {
         const int Sure = 100;
         var point = target.viewPosition + GetMoveVector(target, area.PointToBlowVector(searchPos, target.mapPosition)) + halfScreen;
-        point = new Vector2(Math.Clamp(point.x, touchArea.x, touchArea.xMax), Math.Clamp(point.y, touchArea.y, touchArea.yMax)) - halfScreen;
+        point = new Vector2(Math.Clamp(point.x, TouchArea.x, TouchArea.xMax), Math.Clamp(point.y, TouchArea.y, TouchArea.yMax)) - halfScreen;
         marker.topView = false;
         marker.SetColor(Yellow, LineAlpha);
         marker.SetLastPoint(target.viewPosition);

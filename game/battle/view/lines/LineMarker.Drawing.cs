@@ -40,7 +40,7 @@ public partial class LineMarker
 
     private Color Faded(LineDetail line) => line.color.WithAlpha(line.color.a * mulAlpha);
 
-    public void Draw(LineDetail line, UISprite arrow)
+    public void LoopUpdate(LineDetail line, UISprite arrow)
     {
         int width = (int)line.len - (line.last && line == details[pMax - 1] ? RoomAtEnd : 0);
         arrow.SetSize(width, arrow.height);
@@ -50,7 +50,7 @@ public partial class LineMarker
         arrow.transform.localScale = new(Math.Clamp((float)width / Math.Max(1, arrow.minWidth), 0, 1), line.top ? 1 : 0.5f, 1);
     }
 
-    public void Draw(LineDetail line, BattleRangeBlock area)
+    public void LoopUpdate(LineDetail line, BattleRangeBlock area)
     {
         area.SetBlock((BattleRangeBlock.BlockType)line.type, line.param1, line.param2, line.len, line.texType);
         area.color = Faded(line);
@@ -58,7 +58,7 @@ public partial class LineMarker
         area.transform.localRotation = line.rot;
     }
 
-    public void Draw(LineDetail line, PolyLine curve)
+    public void LoopUpdate(LineDetail line, PolyLine curve)
     {
         curve.SetArrowType(line.lineType);
         (curve.startWidth, curve.endWidth) = (cPolyLineWidth, cPolyLineWidth * line.len);

@@ -71,13 +71,13 @@ public partial class MarkerManager : RoutineManagerBase
         {
             case LineType.Arrow:
                 var arrow = (line.top ? frontArrows : line.skill ? backSArrows : backArrows).Get();
-                marker.Draw(line, arrow);
+                marker.LoopUpdate(line, arrow);
                 break;
             case LineType.PolyLine:
-                marker.Draw(line, polyLines.Get());
+                marker.LoopUpdate(line, polyLines.Get());
                 break;
             case not LineType.Support when line.hasArea:
-                marker.Draw(line, (line.top ? frontBlocks : backBlocks).Get());
+                marker.LoopUpdate(line, (line.top ? frontBlocks : backBlocks).Get());
                 break;
         }
     }
