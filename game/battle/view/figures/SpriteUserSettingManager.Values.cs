@@ -1,13 +1,13 @@
 /// <summary>Reads the values of a command. Missing ones are empty, 0 or white. An invalid number is 0, but in an ink line it is an error.</summary>
 public static partial class SpriteUserSettingManager
 {
-    private static string Text(string[] values, int index) => index < values.Length ? values[index].ToLowerInvariant() : "";
+    private static string ParseString(string[] values, int index) => index < values.Length ? values[index].ToLowerInvariant() : "";
 
-    private static float Number(string[] values, int index) => float.TryParse(Text(values, index), out var number) ? number : 0;
+    private static float ParseFloat(string[] values, int index) => float.TryParse(ParseString(values, index), out var number) ? number : 0;
 
-    private static int Whole(string[] values, int index) => int.TryParse(Text(values, index), out var number) ? number : 0;
+    private static int ParseInt(string[] values, int index) => int.TryParse(ParseString(values, index), out var number) ? number : 0;
 
-    private static float Frames(string[] values, int index) => Whole(values, index) * FpsInv;
+    private static float Frames(string[] values, int index) => ParseInt(values, index) * FpsInv;
 
     /// <summary>RRGGBBAA.</summary>
     private static Color ParseColor(string text)
@@ -18,7 +18,7 @@ public static partial class SpriteUserSettingManager
 
     public static SumiData GetSumiData(string[] values)
     {
-        switch (Text(values, 0))
+        switch (ParseString(values, 0))
         {
             case "blur_on": return Read(SumiCommand.BlurOn);
             case "blur_off": return new() { command = SumiCommand.BlurOff };
@@ -39,5 +39,5 @@ public static partial class SpriteUserSettingManager
     }
 
     public static BossData GetBossData(string[] values) =>
-        Text(values, 0) == "anim" ? new() { startLabel = Text(values, 1), endLabel = Text(values, 2) } : new();
+        ParseString(values, 0) == "anim" ? new() { startLabel = ParseString(values, 1), endLabel = ParseString(values, 2) } : new();
 }

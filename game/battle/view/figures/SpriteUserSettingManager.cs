@@ -53,7 +53,7 @@ public static partial class SpriteUserSettingManager
             case "slash": Strike("SE_26_hit_zangeki", HitType.Slash, HitType.RareSlash); break;
             case "stick": Strike("SE_24_kunai_hit", HitType.Slash, HitType.RareSlash); break;
             case "stomp": Strike("SE_29_hit_dageki_3", HitType.Hit, HitType.RareHit); break;
-            case "hitplay": ForTargets(target => target.HitPlayCallBack(Text(values, 0), Number(values, 1), Number(values, 2))); break;
+            case "hitplay": ForTargets(target => target.HitPlayCallBack(ParseString(values, 0), ParseFloat(values, 1), ParseFloat(values, 2))); break;
             case "blow": ForTargets(static target => target.BlowCallBack()); break;
 
             case "voice": SettingVoice(caller); break;
@@ -99,7 +99,7 @@ public static partial class SpriteUserSettingManager
     private static void SettingDmg(string[] values, ICallObject caller, string cue, HitType type)
     {
         if (caller.getTargets is not { } targets) return;
-        var (endLabel, isLast, isShown) = (Text(values, 0), caller.isLastHit(), false);
+        var (endLabel, isLast, isShown) = (ParseString(values, 0), caller.isLastHit(), false);
         foreach (var target in targets)
         {
             isShown |= caller is SpriteUnitController figure
@@ -118,8 +118,8 @@ public static partial class SpriteUserSettingManager
 
     private static void SettingShake(string[] values)
     {
-        var shake = Text(values, 3) switch { "up" => callbacks?.shakeVertical, "right" => callbacks?.shakeHorizon, _ => callbacks?.shake };
-        shake?.Invoke(Number(values, 0), Number(values, 1), Frames(values, 2));
+        var shake = ParseString(values, 3) switch { "up" => callbacks?.shakeVertical, "right" => callbacks?.shakeHorizon, _ => callbacks?.shake };
+        shake?.Invoke(ParseFloat(values, 0), ParseFloat(values, 1), Frames(values, 2));
     }
 
     private static void SettingChange(SpriteUnitController figure)
