@@ -12,6 +12,7 @@ public partial class BattlePageManager
     public DataPageBattleBossBoost dataPageBattleBossBoost = new();
 
     private PageBattleBossBoost pageBattleBossBoost;
+    private PageDefeatAllTeamsConfirm pageDefeatAllTeamsConfirm;
 
     /// <summary>Shows the boost that a defeated boss gives. Without a boost, the window stays closed.</summary>
     public void OpenBossBoostWindow(BossBoost _bossBoost) => pageBattleBossBoost.Open(_bossBoost);
@@ -19,16 +20,9 @@ public partial class BattlePageManager
     /// <summary>Whether the window was requested but hasn't opened yet.</summary>
     public bool IsOpenBossBoostWindow => pageBattleBossBoost.isOpen;
 
-    /// <summary>Whether the window about the defeat of all teams was requested but hasn't opened yet.</summary>
-    private bool isDefeatAsked;
+    public void OpenDefeatAllTeamsConfirmWindow() => pageDefeatAllTeamsConfirm.Open();
 
-    public void OpenDefeatAllTeamsConfirmWindow()
-    {
-        isDefeatAsked = true;
-        sm.Go(Battle_DefeatAllTeamsConfirm);
-    }
-
-    public bool IsOpenDefeatAllTeamsConfirmWindow => isDefeatAsked || transitMode == Battle_DefeatAllTeamsConfirm;
+    public bool IsOpenDefeatAllTeamsConfirmWindow => pageDefeatAllTeamsConfirm.isOpen || transitMode == Battle_DefeatAllTeamsConfirm;
 
     public void OnClickDefeatAllTeamsConfirmOk() => sm.Go(Battle_Main);
 
@@ -78,12 +72,21 @@ public partial class BattlePageManager
 
     private sealed class PageDefeatAllTeamsConfirm(BattlePageManager manager, Transform root) : PageWindow(manager, root)
     {
+        /// <summary>Whether the window was requested but hasn't opened yet.</summary>
+        public bool isOpen { get; private set; }
+
         public override bool isOnTransitMode(TransitMode mode) => mode == Battle_DefeatAllTeamsConfirm;
+
+        public void Open()
+        {
+            isOpen = true;
+            sm.Go(Battle_DefeatAllTeamsConfirm);
+        }
 
         public override void Start()
         {
             base.Start();
-            manager.isDefeatAsked = false;
+            isOpen = false;
         }
     }
 }

@@ -54,7 +54,7 @@ public partial class BattlePageManager : ManagerPageBase
             dataPageBattleContinueConfirm_Rookie));
         pages.AddPage(pageOtherMenuSetting = new PageOtherMenuSetting(this));
         pages.AddPage(pageBattleBossBoost = new PageBattleBossBoost(this, rootPageBattleBossBoost));
-        pages.AddPage(new PageDefeatAllTeamsConfirm(this, rootPageDefeatAllTeamsContirm));
+        pages.AddPage(pageDefeatAllTeamsConfirm = new(this, rootPageDefeatAllTeamsContirm));
     }
 
     /// <summary>Called when the next map begins.</summary>
