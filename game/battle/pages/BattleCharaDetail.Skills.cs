@@ -15,7 +15,7 @@ public partial class BattleCharaDetail
         foreach (var row in rows) Destroy(row.sceneObject);
         rows.Clear();
         warningLabel.text = "";
-        adviser.sceneObject.SetActive(tab == BattleCharaDetailSkillTabType.Skill);
+        detailScrollAdviser.sceneObject.SetActive(tab == BattleCharaDetailSkillTabType.Skill);
         if (tab == BattleCharaDetailSkillTabType.Skill) ShowTechniques();
         else if (tab == BattleCharaDetailSkillTabType.FBSkill) ShowSurroundings(openUnit.unitInfo);
         else ShowBonds(openUnit.unitInfo);
@@ -25,15 +25,15 @@ public partial class BattleCharaDetail
 
     private void ShowTechniques()
     {
-        adviser.Clear();
+        detailScrollAdviser.Clear();
         int[] replaced = openUnit.campaign is { } gains ? [gains.skillId, gains.sskillId, gains.getBattleLimitedId] : new int[3];
         for (int i = 0; i < techniques.Length; i++)
         {
             if (techniques[i] is not { id: not 0 } skill) continue;
             int cost = openUnit.max_chakra * (i == 0 ? 1 : 2);
-            adviser.AddDetailBattleSkillItem((uint)skill.id, CharacterBase.UseAttackType.Skill + i, replaced[i] != 0, cost);
+            detailScrollAdviser.AddDetailBattleSkillItem((uint)skill.id, CharacterBase.UseAttackType.Skill + i, replaced[i] != 0, cost);
         }
-        adviser.InitializeList();
+        detailScrollAdviser.InitializeList();
     }
 
     private void ShowSurroundings(Unit master)

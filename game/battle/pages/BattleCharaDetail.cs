@@ -1,7 +1,7 @@
 /// <summary>The details of a unit: its values, its skills, and the effects on it.</summary>
 public partial class BattleCharaDetail : Component
 {
-    private static readonly Color LevelMax = new(1, 239 / 255f, 55 / 255f), RaisedTop = new(1, 0.6f, 0.55f), RaisedBottom = new(1, 0.95f, 0.4f);
+    private static readonly Color levelMaxColor = new(1, 239 / 255f, 55 / 255f), RaisedTop = new(1, 0.6f, 0.55f), RaisedBottom = new(1, 0.95f, 0.4f);
 
     public UnitIconBase unitIcon;
     public UILabel charaName, charaName2, charaLevel, charaHp, charaAtk, charaSpe, charaCost, charaLuck, charaRange;
@@ -15,7 +15,7 @@ public partial class BattleCharaDetail : Component
     public UIGrid skillRows;
     public UILabel warningLabel;
     /// <summary>The techniques, one on each page.</summary>
-    public UnitDetailScrollListAdviser adviser;
+    public UnitDetailScrollListAdviser detailScrollAdviser;
 
     private readonly List<BattleCharaDetailListItemBase> rows = [];
 
@@ -35,7 +35,7 @@ public partial class BattleCharaDetail : Component
         ShowValues(data, unit, master);
         effectStatusManager.SetAllEffectStatuses(unit);
         techniques = [skill, secret, limited];
-        adviser.target = 0;
+        detailScrollAdviser.target = 0;
         SetSkill(BattleCharaDetailSkillTabType.Skill);
     }
 
@@ -55,7 +55,7 @@ public partial class BattleCharaDetail : Component
         Show(charaSpe, spdTokkouIcon, unit.viewSpd, unit.isRuleSpdUp);
         ed.SetUnitCost(charaCost, master, data.ability_count);
         charaLuck.text = $"{data.luck:#,0}";
-        charaLuck.color = data.luck >= GameConfig.rareLuckValues[master.rare] ? LevelMax : Color.white;
+        charaLuck.color = data.luck >= GameConfig.rareLuckValues[master.rare] ? levelMaxColor : Color.white;
         charaRange.text = ed.GetLanguageData(ed.GetCircleData(master.circleNormalId).langId);
     }
 

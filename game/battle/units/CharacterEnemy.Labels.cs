@@ -157,7 +157,7 @@ public partial class CharacterEnemy
     public override void DeadUpdate()
     {
         base.DeadUpdate();
-        ShowSigns(hpBar != null && hpBar.isAnimating, false);
+        ShowSigns(hpBar != null && hpBar.isUpdateProgress, false);
     }
 
     public override void RemoveSpriteController()

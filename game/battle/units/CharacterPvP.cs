@@ -61,7 +61,7 @@ public abstract partial class CharacterPvP : CharacterUnit
     {
         Extinguish();
         base.DeadUpdate();
-        if (hpBar != null && !hpBar.isAnimating) hpBar.sceneObject.SetActive(false);
+        if (hpBar != null && !hpBar.isUpdateProgress) hpBar.sceneObject.SetActive(false);
     }
 
     // ---- HP bar and signs ---------------------------------------------------------------------------------------

@@ -18,8 +18,8 @@ public class ConnectSkillProducer : Component
     private List<NoticeCharaSetData> NoticeCharaDatas = [];
     private ConnectSkillNoticeMove title;
     private int CreateCount;
-    private uint page;
-    private float wait, DestroyTime;
+    private uint TransitParamTo;
+    private float CreateTime, DestroyTime;
 
     private static ExternalData ed => ExternalData.instance;
 
@@ -52,7 +52,7 @@ public class ConnectSkillProducer : Component
             ObjDestroy();
             return;
         }
-        page = ed.transitParamTo;
+        TransitParamTo = ed.transitParamTo;
         title = ConnectSkillNoticeTitle.Copy(transform);
         title.transform.localPosition = new(ListCreatePositionX_Adjustment, 0);
         Play(SE_Type.SE_CONNECTSKILL_NOTICE_AUDIO);
@@ -63,7 +63,7 @@ public class ConnectSkillProducer : Component
     protected override void OnFrame()
     {
         if (title == null) return;
-        if (ed.transitParamTo != page)
+        if (ed.transitParamTo != TransitParamTo)
         {
             ObjDestroy();
             return;
@@ -75,9 +75,9 @@ public class ConnectSkillProducer : Component
 
     private void CreateConnectSkillCharaList()
     {
-        wait += Time.delta;
-        if (wait < (CreateCount == 0 ? FastCreateIntervalTime : AfterCreateIntervalTime)) return;
-        wait = 0;
+        CreateTime += Time.delta;
+        if (CreateTime < (CreateCount == 0 ? FastCreateIntervalTime : AfterCreateIntervalTime)) return;
+        CreateTime = 0;
         var row = ConnectSkillNoticeCharaList.Copy(transform);
         row.transform.localPosition = new(ListCreatePositionX_Adjustment, CreateNoticeCharaListPositionY_Adjustment);
         row.CharaListDataSet(NoticeCharaDatas[CreateCount++], this);

@@ -151,7 +151,7 @@ public sealed class SkillViewerManager : LanguageUtil
         block.renderQueue = front.startingRenderQueue + 5;
         while (marker.isFadeOutAnimation && area.IsFindCircle())
         {
-            foreach (var line in marker.Advance()) marker.Draw(line, block);
+            foreach (var line in marker.Advance()) marker.LoopUpdate(line, block);
             yield return null;
         }
         Destroy(block.sceneObject);

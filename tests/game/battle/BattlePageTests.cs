@@ -177,9 +177,9 @@ public sealed class BattlePageTests : WorldTest
         unit.buff.GetBuff(BuffType.CriticalRise).Add(10, 3);
         unit.OpenDetail(pages);
         WaitFor(SceneList.SceneBattle, Battle_CharaDetail);
-        var skills = pages.battleCharaDetail.adviser;
+        var skills = pages.battleCharaDetail.detailScrollAdviser;
         Assert.Equal((2, 0), (skills.max, skills.target));
-        Touch("adviser/next");
+        Touch("detailScrollAdviser/next");
         StepUntil(() => skills.target == 1, "the next skill");
         Touch("rootPageBattleCharaDetail/effectStatusManager");
         string effect = Explained();

@@ -64,21 +64,21 @@ public partial class BattleAutoPlayPlate : Component
 
     // ---- buttons ------------------------------------------------------------------------------------------------
 
-    public void OnClickStop()
+    public void OnStop()
     {
         if (gm != null) gm.ChangeAuto();
     }
 
-    public void OnClickSpeed()
+    public void OnSpeed()
     {
         if (gm != null) gm.ChangeSpeed();
     }
 
-    public void OnClickSkill() => Toggle(AutoType.Skill);
+    public void OnSkill() => Toggle(AutoType.Skill);
 
-    public void OnClickSecret() => Toggle(AutoType.Secret);
+    public void OnSecret() => Toggle(AutoType.Secret);
 
-    public void OnClickLimited() => Toggle(AutoType.Limited);
+    public void OnLimited() => Toggle(AutoType.Limited);
 
     private static void Toggle(AutoType type)
     {

@@ -6,8 +6,8 @@ using static GameUtility;
 /// </summary>
 public partial class LifeGaugeAnimator : Component
 {
-    private const float LowLife = 0.2f, RunTime = 0.5f, BlinksPerSecond = 1.5f;
-    private const string LightOn = "06_BossGageIconMultiplex_on", LightOff = "06_BossGageIconMultiplex_off";
+    private const float WARNING_LIFE = 0.2f, RunTime = 0.5f, BlinksPerSecond = 1.5f;
+    private const string MAP_ON = "06_BossGageIconMultiplex_on", MAP_OFF = "06_BossGageIconMultiplex_off";
 
     /// <summary>Shows the lengths of both bars, as shares of the whole.</summary>
     public interface IGauge
@@ -45,7 +45,7 @@ public partial class LifeGaugeAnimator : Component
         for (int i = 0; i < maps.Length; i++) maps[i].sceneObject.SetActive(i < maxMap - 1);
         isFilling = mapIdx >= lastMap;
         if (isFilling) return;
-        for (; lastMap > mapIdx; lastMap--) SwitchLight(lastMap, false);
+        for (; lastMap > mapIdx; lastMap--) MapIconAction(lastMap, false);
         gauge.SetGaugeSelect(mapIdx);
         seenHp = hp.value;
         hpT.start = seenHp;
@@ -64,7 +64,7 @@ public partial class LifeGaugeAnimator : Component
         (seenHp, simulateValue, lastMap, isFilling) = (hp.value, 0, map, false);
         hpT.start = seenHp;
         gauge.SetGaugeSelect(map);
-        for (int i = 0; i < maps.Length; i++) maps[i].spriteName = i < map ? LightOn : LightOff;
+        for (int i = 0; i < maps.Length; i++) maps[i].spriteName = i < map ? MAP_ON : MAP_OFF;
     }
 
     /// <summary>Sets how many HP remain at least after an expected change.</summary>
@@ -101,17 +101,17 @@ public partial class LifeGaugeAnimator : Component
     {
         isFilling = lastMap < map;
         if (!isFilling) return;
-        SwitchLight(++lastMap, true);
+        MapIconAction(++lastMap, true);
         gauge.SetGaugeSelect(lastMap);
         hpT.start = 0;
         hpT.next = lastMap == map ? seenHp : seenMaxHp;
     }
 
-    private void SwitchLight(int number, bool isOn)
+    private void MapIconAction(int number, bool isOn)
     {
         if (number < 1 || number > maps.Length) return;
         var light = maps[number - 1];
-        light.spriteName = isOn ? LightOn : LightOff;
+        light.spriteName = isOn ? MAP_ON : MAP_OFF;
         var gm = GameManager.instance;
         var effect = gm == null ? null : gm.CreateEffect(isOn ? BattleEffects.MemIn : BattleEffects.MemOut);
         if (effect == null) return;
@@ -157,7 +157,7 @@ public partial class LifeGaugeAnimator : Component
 
     private void Warn()
     {
-        bool isLow = seenHp <= seenMaxHp * LowLife;
+        bool isLow = seenHp <= seenMaxHp * WARNING_LIFE;
         circleT = isLow ? (circleT + Time.delta * BlinksPerSecond) % 1 : 0;
         var gray = new Color(0.5f, 0.5f, 0.5f);
         if (hpFrame != null) hpFrame.color = seenHp <= 0 ? gray : Color.Lerp(normalColor, warningColor, EaseCircle(circleT));

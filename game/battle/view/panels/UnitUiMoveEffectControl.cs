@@ -8,7 +8,7 @@ public class UnitUiMoveEffectControl : Component
 
     /// <summary>The objects that move up and down.</summary>
     public Transform upper, lower;
-    public UIPanel panel;
+    public UIPanel hudPanel;
 
     private bool isHidden;
     /// <summary>From 0 for the normal position to 1 for hidden.</summary>
@@ -42,9 +42,9 @@ public class UnitUiMoveEffectControl : Component
         upper.localPosition = new(0, gone * Way);
         lower.localPosition = new(0, -gone * Way);
         if (upCutInLabel != null) upCutInLabel.localPosition = labelPlace + new Vector3(0, 2 * gone * Way);
-        panel.alpha = 1 - gone;
+        hudPanel.alpha = 1 - gone;
         if (gm == null) return;
-        foreach (var effect in gm.container.panelHud.GetAllBelow<SpriteEffectController>()) effect.mulColor = Color.white.WithAlpha(panel.alpha);
-        if (gm.container.vsGauge != null) gm.container.vsGauge.alpha = panel.alpha;
+        foreach (var effect in gm.container.panelHud.GetAllBelow<SpriteEffectController>()) effect.mulColor = Color.white.WithAlpha(hudPanel.alpha);
+        if (gm.container.vsGauge != null) gm.container.vsGauge.alpha = hudPanel.alpha;
     }
 }

@@ -157,14 +157,15 @@ public partial class BattleConnectManager
         /// <summary>Returns true when the cut-in has ended.</summary>
         public bool Update()
         {
-            if (!isStart && manager.wait <= 0) Start();
+            CheckStart();
             if (label != null) label.alpha = opacity;
             if (label != null && labelNode != null) label.transform.position = labelNode.position;
             return isStart && cutin == null;
         }
 
-        private void Start()
+        private void CheckStart()
         {
+            if (isStart || manager.wait > 0) return;
             isStart = true;
             manager.speaker = this;
             connect.owner.SetConnectLabel(connect.getLabel);

@@ -34,7 +34,7 @@ public partial class BattleParticle
                 default:
                     if (emitTime > 0) Live();
                     else if (owner.collectPoint is not { } goal) updatePhs = Phase.Start;
-                    else if (!Collect(goal)) return;
+                    else if (!CollectUpdate(goal)) return;
                     break;
             }
             owner.isUpdate = true;
@@ -98,7 +98,7 @@ public partial class BattleParticle
         }
 
         /// <summary>Moves the particle to the collection point, where it flares up and ends. Returns false when it has ended.</summary>
-        private bool Collect(Vector2 goal)
+        private bool CollectUpdate(Vector2 goal)
         {
             switch (collectPhs)
             {

@@ -3,9 +3,9 @@ using static GameUtility;
 /// <summary>The bar below a unit, with its attribute icon. In league battles it also shows the HP as a number, which blinks when they are low.</summary>
 public partial class HpBar : Component
 {
-    private const float RunTime = 0.5f, BlinkTime = 1.2f, FrameAlpha = 0.5f, SignScale = 0.5f;
+    private const float RunTime = 0.5f, BlinkTime = 1.2f, FrameAlpha = 0.5f, cAttributeScale = 0.5f;
 
-    private static readonly Color Red = new(1, 0, 0), OwnColor = new(0, 217 / 255f, 55 / 255f);
+    private static readonly Color Red = new(1, 0, 0), cHpColor_Player = new(0, 217 / 255f, 55 / 255f);
     /// <summary>The blinking that all bars share. Null outside of league battles.</summary>
     private static CLerp gAlert;
 
@@ -26,7 +26,7 @@ public partial class HpBar : Component
     public bool escape { get; set; }
 
     /// <summary>Whether the bar is still moving to its new value. Always false for a fleeing unit, as its bar never gets there.</summary>
-    public bool isAnimating => !escape && !progress.isEnd;
+    public bool isUpdateProgress => !escape && !progress.isEnd;
 
     public void Init()
     {
@@ -57,7 +57,7 @@ public partial class HpBar : Component
     public void ChangeLayout_League(bool isPlayer)
     {
         hpFrameTexture.alpha = 1;
-        SetProgressColor(isPlayer ? OwnColor : cOrange);
+        SetProgressColor(isPlayer ? cHpColor_Player : cOrange);
         if (!isPlayer) RemoveHpText();
     }
 
@@ -75,7 +75,7 @@ public partial class HpBar : Component
         if (!isSeen) return;
         AttributeUI.spriteName = GameConfig.mainAttrIconLargeNameList[attribute];
         AttributeUI.MakePixelPerfect();
-        AttributeUI.transform.localScale = Vector3.one * SignScale;
+        AttributeUI.transform.localScale = Vector3.one * cAttributeScale;
         if (attributeEffect == null)
         {
             attributeEffect = new SceneObject("add") { layer = sceneObject.layer }.Add<UITexture>();
