@@ -91,13 +91,13 @@ public partial class CommonPageManager
         protected void HoldUntilIn(InfiniteScrollBase list)
         {
             if (tweens is not [var tween, ..]) return;
-            SetMoving(false);
-            tween.callWhenTweenIn = () => SetMoving(true);
+            SetItemsCollider(false);
+            tween.callWhenTweenIn = () => SetItemsCollider(true);
 
-            void SetMoving(bool isMoving)
+            void SetItemsCollider(bool isActive)
             {
-                list.table.SetMoving(isMoving);
-                list.Panel.takesTouches = isMoving;
+                list.table.SetMoving(isActive);
+                list.Panel.takesTouches = isActive;
             }
         }
 

@@ -10,15 +10,22 @@ public sealed class InfScrlTCharaForGashaList : InfiniteScrollCommonListBase<Tok
     public void Initialize(List<TokkouCharaWithStage> units, GashaType type, uint id)
     {
         (selectGashaType, selectGashaId) = (type, id);
-        SetRecords([.. units.Order(new TokkouCharaWithStage.PreviousLimitSorter())
-            .ThenBy(static unit => unit, new TokkouCharaWithStage.CharaIDSorter())], true);
+        SetRecords(SortData(units), true);
     }
+
+    private static List<TokkouCharaWithStage> SortData(List<TokkouCharaWithStage> units) =>
+        [.. units.Order(new TokkouCharaWithStage.PreviousLimitSorter()).ThenBy(static unit => unit, new TokkouCharaWithStage.CharaIDSorter())];
 
     protected override void ShowRecord(InfScrlTCharaForGashaListItem row, TokkouCharaWithStage unit) => row.listItem.SetItem(unit);
 
     protected override void OnFrame()
     {
         base.OnFrame();
+        CheckEmmisionTokkouInfo();
+    }
+
+    private void CheckEmmisionTokkouInfo()
+    {
         if (!ed.isViewTokkouTermDialog && ed.IsChangeTokkou(selectGashaType, selectGashaId) && !sm.isConnectOpen && !sm.isTransitMaskCollider)
             UIManager.instance.TellTokkouEnded(selectGashaType, selectGashaId);
     }

@@ -13,11 +13,11 @@ public sealed class InfScrlTCharaStageListItem : InfiniteScrollItemBase
 {
     public TCharaStageListItem listItem;
 
-    private TokkouStageInChara stage;
+    private TokkouStageInChara tokkouStage;
 
     public void SetItem(TokkouStageInChara stage)
     {
-        this.stage = stage;
+        tokkouStage = stage;
         listItem.SetItem(stage);
     }
 
@@ -25,8 +25,8 @@ public sealed class InfScrlTCharaStageListItem : InfiniteScrollItemBase
     {
         var page = CommonManager.instance.pageManager.pageTokkouCharaStage;
         if (page.isNews)
-            CommonManager.instance.OpenNewsTokkouCharaDetail(new(page.TokkouChara.unit, stage.param, stage.endDate, stage.tokkouStageData,
-                stage.stageCategory));
-        else TokkouStageWay.Follow(stage);
+            CommonManager.instance.OpenNewsTokkouCharaDetail(new(page.TokkouChara.unit, tokkouStage.param, tokkouStage.endDate,
+                tokkouStage.tokkouStageData, tokkouStage.stageCategory));
+        else TokkouStageWay.Follow(tokkouStage);
     }
 }

@@ -6,7 +6,7 @@ public abstract class TCharaDetailListItemBase : LanguageUtil
 {
     public int height;
 
-    public abstract void SetItem(TokkouGain gain, TokkouInfoWithDate info);
+    public abstract void SetItem(TCharaDetailListItemData item);
 }
 
 /// <summary>A factor. For the unit's own values, it also shows the result at the highest level.</summary>
@@ -32,25 +32,25 @@ public sealed class TCharaDetailListItem : TCharaDetailListItemBase
     public UILabel headLabel, bodyLabel, beforeParam, afterParam, cautionLabel;
     public SceneObject values;
 
-    public override void SetItem(TokkouGain gain, TokkouInfoWithDate info)
+    public override void SetItem(TCharaDetailListItemData item)
     {
-        var look = Looks[(gain.type, gain.key)];
-        bool isValue = gain.type == TokkouType.Status;
+        var look = Looks[(item.tokkouType, item.key)];
+        bool isValue = item.tokkouType == TokkouType.Status;
         statusIcon.sceneObject.SetActive(isValue);
         gainIcon.sceneObject.SetActive(!isValue);
         (isValue ? statusIcon : gainIcon).spriteName = look.icon;
         headLabel.text = ed.GetLanguageData(look.head);
-        bodyLabel.text = ed.GetLanguageData(look.body, FormattableString.Invariant($"{gain.factor}"));
+        bodyLabel.text = ed.GetLanguageData(look.body, FormattableString.Invariant($"{item.factor}"));
         values.SetActive(isValue);
         if (!isValue) return;
-        uint level = info.unit.GetMaxLevel();
-        int value = ValueOf(info.unit, (StatusTokkouType)gain.key, level, info.stageCategory == StageCategory.RTPvPChamp);
+        uint level = item.unit.GetMaxLevel();
+        int value = SelectParam(item.unit, (StatusTokkouType)item.key, level, item.stageCategory == StageCategory.RTPvPChamp);
         beforeParam.text = $"{value:#,0}";
-        afterParam.text = $"{SpecialAttackInputParam.Raise(value, gain.value):#,0}";
-        cautionLabel.text = ed.GetLanguageData(info.unit.IsExLimitEnabled() ? "system_1043" : "system_1042", level);
+        afterParam.text = $"{SpecialAttackInputParam.Raise(value, item.value):#,0}";
+        cautionLabel.text = ed.GetLanguageData(item.unit.IsExLimitEnabled() ? "system_1043" : "system_1042", level);
     }
 
-    private static int ValueOf(Unit unit, StatusTokkouType kind, uint level, bool isLeague) => kind switch
+    private static int SelectParam(Unit unit, StatusTokkouType kind, uint level, bool isLeague) => kind switch
     {
         StatusTokkouType.Hp => isLeague ? unit.GetLeagueHp(level) : unit.GetHp(level),
         StatusTokkouType.Atk => isLeague ? unit.GetLeagueAtk(level) : unit.GetAtk(level),
@@ -72,15 +72,20 @@ public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
     /// <summary>The ring for techniques, and the seal that only skills have.</summary>
     public SceneObject skillIcon, skillSeal;
 
-    public override void SetItem(TokkouGain gain, TokkouInfoWithDate info)
+    public override void SetItem(TCharaDetailListItemData item)
     {
-        var kind = (StatusTokkouType)gain.key;
-        (beforeTitle.text, beforeDesc.text) = gain.Usual(info.unit, info.stageCategory);
-        (afterTitle.text, afterDesc.text) = gain.Raised();
-        number.text = kind >= StatusTokkouType.CSkill1 ? $"{gain.key - (int)StatusTokkouType.CSkill1 + 1:#,0}" : "";
+        var kind = (StatusTokkouType)item.key;
+        (beforeTitle.text, beforeDesc.text) = item.Usual();
+        (afterTitle.text, afterDesc.text) = item.Raised();
+        number.text = kind >= StatusTokkouType.CSkill1 ? $"{item.key - (int)StatusTokkouType.CSkill1 + 1:#,0}" : "";
+        ChangeTitleBG(kind);
+        Arrange();
+    }
+
+    private void ChangeTitleBG(StatusTokkouType kind)
+    {
         skillIcon.SetActive(kind <= StatusTokkouType.SSkill2);
         skillSeal.SetActive(kind == StatusTokkouType.Skill);
-        Arrange();
         beforeSkillTitleBG.color = kind switch
         {
             StatusTokkouType.Skill => SkillTitleBGColor,
@@ -116,13 +121,13 @@ public sealed class InfScrlTCharaDetailList : InfiniteScrollExBase
     public TCharaDetailListItem valuePrefab;
     public TCharaDetailListItemSkill skillPrefab;
 
-    public void Initialize(TokkouInfoWithDate info)
+    public void Initialize(TokkouInfoWithDate tokkouInfo)
     {
         Begin();
-        foreach (var gain in TokkouGain.Find(info))
+        foreach (var item in TCharaDetailListItemData.Find(tokkouInfo))
         {
-            TCharaDetailListItemBase row = gain.isSkill ? skillPrefab.Copy(table.transform) : valuePrefab.Copy(table.transform);
-            row.SetItem(gain, info);
+            TCharaDetailListItemBase row = item.isSkill ? skillPrefab.Copy(table.transform) : valuePrefab.Copy(table.transform);
+            row.SetItem(item);
             AddRow(row, row.height);
         }
         End();

@@ -15,8 +15,9 @@ public static class TokkouStageWay
             case Obstacle.NotReached: Tell(ConfirmDialogType.NotReleaseThisMission, static () => cm.OpenTokkouCharaStage(null)); break;
             case Obstacle.Closed: Tell(ConfirmDialogType.NotOpenMission, UIManager.instance.ReopenTokkouCharaListWithStage, NameOfClosed(category)); break;
             case Obstacle.PlayedOut: Tell(ConfirmDialogType.ExceedLimit, static () => cm.OpenTokkouCharaStage(null)); break;
-            case var _ when TimeUtility.GetNow() > stage.endDate: AskWhetherToGo(Go); break;
-            default: Go(); break;
+            default:
+                if (CheckTokkouLimit(stage, Go)) Go();
+                break;
         }
 
         void Go()
@@ -26,13 +27,19 @@ public static class TokkouStageWay
         }
     }
 
-    private static void AskWhetherToGo(Action go) => cm.OpenCommonDialog(CommonDialogType.ExpiredTokkouAndEnter, close =>
+    /// <summary>Returns whether the bonus still exists. Otherwise asks the player whether to go there anyway.</summary>
+    private static bool CheckTokkouLimit(TokkouStageInChara stage, Action go)
     {
-        close();
-        go();
-    }, static close =>
-    {
-        close();
-        UIManager.instance.ReopenTokkouCharaListWithStage();
-    });
+        if (TimeUtility.GetNow() <= stage.endDate) return true;
+        cm.OpenCommonDialog(CommonDialogType.ExpiredTokkouAndEnter, close =>
+        {
+            close();
+            go();
+        }, static close =>
+        {
+            close();
+            UIManager.instance.ReopenTokkouCharaListWithStage();
+        });
+        return false;
+    }
 }

@@ -13,7 +13,7 @@ public static class StageWay
     {
         var kind = StageKind.Of(category);
         if (kind.isStory) return IsReached(kind, id) ? Obstacle.None : Obstacle.NotReached;
-        if (!IsOpen(category, id)) return Obstacle.Closed;
+        if (!CheckStageOpen(category, id)) return Obstacle.Closed;
         bool isLimited = ed.GetStageData(category, id)?.subCategory == (int)StageInfo.SubCategory.LimitedTimes;
         return isLimited && !ed.isRemainLimitedMissionCount(category, id) ? Obstacle.PlayedOut : Obstacle.None;
     }
@@ -49,7 +49,7 @@ public static class StageWay
     private static bool IsReached(StageKind kind, int id) =>
         id == 0 ? !kind.isHard || kind.missionProgress(ed).Count > 0 : kind.missionProgress(ed).ContainsKey(id) && ed.IsOpenDateStage(kind.category, (uint)id);
 
-    private static bool IsOpen(StageCategory category, int id) => category switch
+    private static bool CheckStageOpen(StageCategory category, int id) => category switch
     {
         StageCategory.SRoad => id != 0 && id == ed.openTowerStageId,
         StageCategory.Arena => id != 0 && id == ed.getOpenPvPId,

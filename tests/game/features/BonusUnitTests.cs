@@ -37,7 +37,7 @@ public sealed class BonusUnitTests : VisitorTest
         Press("right");
         Assert.Same(first, windows.pageTokkouCharaDetail.TokkouDetail);
         // The gains are another skill, HP, attack, another partner skill and another aura. A speed factor of 1.0 is no gain.
-        Assert.Equal(["Status", "Status", "Status", "Status", "Status"], TokkouGain.Find(first).Select(static gain => $"{gain.type}"));
+        Assert.Equal(["Status", "Status", "Status", "Status", "Status"], TCharaDetailListItemData.Find(first).Select(static gain => $"{gain.tokkouType}"));
         SceneManager.instance.UseBackKeyCallback();
         Assert.Equal(Common_TokkouCharaListWithDetail, windows.transitMode);
         SceneManager.instance.UseBackKeyCallback();

@@ -1,11 +1,11 @@
 using static ExternalData;
 using static GameConfig;
 
-/// <summary>A gain of a bonus unit: a factor, or a skill that replaces its own.</summary>
-public sealed record TokkouGain(TokkouType type, int key, int value)
+/// <summary>A gain of a bonus unit in a stage: a factor, or a skill that replaces its own.</summary>
+public sealed record TCharaDetailListItemData(TokkouType tokkouType, int key, int value, Unit unit, StageCategory stageCategory)
 {
     /// <summary>The order in which gains are listed.</summary>
-    private static readonly (TokkouType type, int key)[] Order =
+    private static readonly (TokkouType type, int key)[] sortOrder =
     [
         (TokkouType.Status, (int)StatusTokkouType.Skill), (TokkouType.Status, (int)StatusTokkouType.SSkill), (TokkouType.Status, (int)StatusTokkouType.SSkill2),
         (TokkouType.Reward, (int)RewardTokkouType.TavolenCoin), (TokkouType.Reward, (int)RewardTokkouType.LeagueCoin),
@@ -18,13 +18,13 @@ public sealed record TokkouGain(TokkouType type, int key, int value)
         (TokkouType.Reward, (int)RewardTokkouType.RareMap),
     ];
 
-    public bool isSkill => type == TokkouType.Status && key >= (int)StatusTokkouType.Skill;
+    public bool isSkill => tokkouType == TokkouType.Status && key >= (int)StatusTokkouType.Skill;
 
     public float factor => value / tokkouValueRate;
 
     /// <summary>Returns the gains that have an effect on the unit.</summary>
-    public static List<TokkouGain> Find(TokkouInfoWithDate info) =>
-        [.. Order.Select(gain => new TokkouGain(gain.type, gain.key, ValueOf(info.param, gain.type, gain.key))).Where(gain => gain.Counts(info.unit))];
+    public static List<TCharaDetailListItemData> Find(TokkouInfoWithDate tokkouInfo) => [.. sortOrder.Select(gain => new TCharaDetailListItemData(
+        gain.type, gain.key, ValueOf(tokkouInfo.param, gain.type, gain.key), tokkouInfo.unit, tokkouInfo.stageCategory)).Where(static gain => gain.counts)];
 
     private static int ValueOf(TokkouParam param, TokkouType type, int key) => type switch
     {
@@ -34,7 +34,7 @@ public sealed record TokkouGain(TokkouType type, int key, int value)
     };
 
     /// <summary>A better skill has no effect on a unit that doesn't have that kind of skill.</summary>
-    private bool Counts(Unit unit) => !isSkill ? value > tokkouValueRate : value != 0 && (StatusTokkouType)key switch
+    private bool counts => !isSkill ? value > tokkouValueRate : value != 0 && (StatusTokkouType)key switch
     {
         StatusTokkouType.SSkill => unit.sSkillId != 0,
         StatusTokkouType.SSkill2 => unit.sSkillId_2 != 0,
@@ -43,10 +43,12 @@ public sealed record TokkouGain(TokkouType type, int key, int value)
     };
 
     /// <summary>Returns the title and the description of the unit's own skill.</summary>
-    public (string title, string text) Usual(Unit unit, StageCategory category)
+    public (string title, string text) Usual() => Describe(SelectSkillId());
+
+    private uint SelectSkillId()
     {
-        var league = category == StageCategory.RTPvPChamp ? ExternalData.instance.GetUnitLeagueUnit(unit.id) : null;
-        return Describe((StatusTokkouType)key switch
+        var league = stageCategory == StageCategory.RTPvPChamp ? ExternalData.instance.GetUnitLeagueUnit(unit.id) : null;
+        return (StatusTokkouType)key switch
         {
             StatusTokkouType.Skill => league?.l_skillId ?? unit.skillId,
             StatusTokkouType.SSkill => league?.l_sSkillId ?? unit.sSkillId,
@@ -54,7 +56,7 @@ public sealed record TokkouGain(TokkouType type, int key, int value)
             StatusTokkouType.FSKill => unit.fieldSkillId,
             StatusTokkouType.BSKill => unit.buddySkillId,
             _ => (league?.l_connectSkills ?? unit.connectSkills)[key - (int)StatusTokkouType.CSkill1],
-        });
+        };
     }
 
     public (string title, string text) Raised() => Describe((uint)value);
