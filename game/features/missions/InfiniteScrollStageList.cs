@@ -62,21 +62,25 @@ public class InfiniteScrollStageListItem : InfiniteScrollItemBase
         else eventItem.SetTypeStageList(stage, stageOpenData, OnChangeStageRemainTime);
     }
 
-    /// <summary>Opens the stage. If it is only open at other hours, its news page is opened instead, if there is one.</summary>
     public void OnClickSelectStage()
     {
         if (mpb == null) return; // it is the header above the stage's missions
-        bool isOpen = ed.IsOpenStage(stageOpenData.mission_stage_id);
-        if (!isOpen && stageOpenData.news_id == 0) return;
-        Play(SE_Type.SE_SELECT);
-        UIManager.instance.SetSelectStageData(stage.index, stage.stageData, () =>
+        if (!ed.IsOpenStage(stageOpenData.mission_stage_id))
         {
-            if (isOpen) mpb.OpenStage();
-            else mpb.OnClickNewsDisplayStageUI(stageOpenData);
-        });
+            OnClickDisableOpenNews();
+            return;
+        }
+        Play(SE_Type.SE_SELECT);
+        UIManager.instance.SetSelectStageData(stage.index, stage.stageData, mpb.OpenStage);
     }
 
-    public void OnClickNews() => mpb.OnClickNewsDisplayStageUI(stageOpenData);
+    /// <summary>Opens the news page of a stage that is only open at other hours, if there is one.</summary>
+    public void OnClickDisableOpenNews()
+    {
+        if (stageOpenData.news_id == 0) return;
+        Play(SE_Type.SE_SELECT);
+        UIManager.instance.SetSelectStageData(stage.index, stage.stageData, () => mpb.OnClickNewsDisplayStageUI(stageOpenData));
+    }
 
     /// <summary>Reloads the list once when the stage has opened or closed.</summary>
     private void OnChangeStageRemainTime()
