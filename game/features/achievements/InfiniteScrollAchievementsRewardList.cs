@@ -42,12 +42,13 @@ public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollCommonL
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (firstEnd is { } end && ed.IsCloseDateTime(end)) TellExpired();
+        CheckExpired();
     }
 
-    /// <summary>Says once that a task has ended, then returns to the list of categories.</summary>
-    private void TellExpired()
+    /// <summary>When a task has ended, says so once, then returns to the list of categories.</summary>
+    private void CheckExpired()
     {
+        if (firstEnd is not { } end || !ed.IsCloseDateTime(end)) return;
         firstEnd = null;
         if (CommonManager.isInstance) CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.AchievementExpired, static close =>
         {

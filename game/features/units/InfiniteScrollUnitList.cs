@@ -15,13 +15,14 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollCommonListBase<CharaD
     public void Initialize(IEnumerable<CharaData> charas, SFState choice, bool hasRemoval, bool isPositionReset)
     {
         sortType = (SortType)choice.data.sortType;
-        var filter = choice.getFilter();
-        charas = charas.Where(chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal) is var unit
-            && (ed.isMaterialButton ? filter.IsMaterialMet(unit) : filter.IsMeets(unit)));
-        var sorted = UnitOrder.SortList(charas, sortType, (SortOrder)choice.data.sortOrder);
+        var sorted = UnitOrder.SortList(FilterList(charas, choice.getFilter()), sortType, (SortOrder)choice.data.sortOrder);
         if (hasRemoval) sorted.Insert(0, null);
         SetRecords([.. sorted.Chunk(Columns)], isPositionReset);
     }
+
+    private static IEnumerable<CharaData> FilterList(IEnumerable<CharaData> charas, UnitFilter filter) =>
+        charas.Where(chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal) is var unit
+            && (ed.isMaterialButton ? filter.IsMaterialMet(unit) : filter.IsMeets(unit)));
 
     protected override void ShowRecord(InfiniteScrollItemUnitList row, CharaData[] charas) => row.SetUnits(charas, sortType);
 }

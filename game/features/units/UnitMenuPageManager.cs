@@ -29,8 +29,8 @@ public partial class UnitMenuPageManager : ManagerPageBase
             base.Start();
             ed.battleMode = GameConfig.BattleMode.Normal;
             ed.SetMissionPlayMode(ExternalData.MissionPlayMode.None);
-            UIManager.instance.ResetUnitMenuScroll = ShowMenu;
-            ShowMenu();
+            UIManager.instance.ResetUnitMenuScroll = InitializeScroll;
+            InitializeScroll();
         }
 
         public override void End()
@@ -39,7 +39,7 @@ public partial class UnitMenuPageManager : ManagerPageBase
             UIManager.instance.ResetUnitMenuScroll = null;
         }
 
-        private void ShowMenu()
+        private void InitializeScroll()
         {
             if (manager != null) manager.list.Initialize(ed.playerParamInfo.getUnitMenuDataList, UIManager.UnitMenu);
         }
