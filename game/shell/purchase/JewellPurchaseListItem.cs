@@ -7,8 +7,8 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListB
 {
     private const float HeadingHeight = 80;
 
-    /// <summary>Only the row of this product shows when the beginners' offers end.</summary>
-    private StoreProduct firstRookie;
+    /// <summary>The index of the first of the beginners' offers, or -1. Only its row shows when they end.</summary>
+    private int isRookieIdx = -1;
 
     public void Initialize(List<StoreProduct> products)
     {
@@ -16,7 +16,7 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListB
             .Where(static offer => NetworkManager.instance.IsOpenProductItem(offer.product_id, false))
             .DistinctBy(static offer => offer.platform_product_id)
             .Select(offer => products.Find(product => product.id == offer.platform_product_id)).Where(static product => product != null)];
-        firstRookie = offered.Find(static product => NetworkManager.instance.GetMasterProductItemData(product.id) is { rookie_flag: not 0 });
+        isRookieIdx = offered.FindIndex(static product => NetworkManager.instance.GetMasterProductItemData(product.id) is { rookie_flag: not 0 });
         SetRecords(offered, true);
     }
 
@@ -29,11 +29,11 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListB
 
     protected override void Measure()
     {
-        headPadiding = firstRookie == null ? 0 : HeadingHeight;
+        headPadiding = isRookieIdx < 0 ? 0 : HeadingHeight;
         SetItemSizeParameterProductShop(max);
     }
 
-    protected override void ShowRecord(JewellPurchaseListItem row, StoreProduct product) => row.SetData(product, product == firstRookie);
+    protected override void ShowRecord(JewellPurchaseListItem row, StoreProduct product) => row.SetData(product, row.listNo == isRookieIdx);
 }
 
 /// <summary>A number of jewels with its price and its extras.</summary>
@@ -56,7 +56,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     public UIButton buy;
 
     private StoreProduct product;
-    private ProductData offer;
+    private ProductData productMasterData;
     /// <summary>All extras, and those that are shown in the row itself.</summary>
     private List<BoxData> all = [], bonuses = [];
     private (bool, bool, bool) campaigns;
@@ -65,32 +65,33 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     private static NetworkManager nm => NetworkManager.instance;
 
     /// <summary>The product's current campaigns: a bonus, a sale of this product, and a sale that replaces it.</summary>
-    private (bool, bool, bool) campaignsNow => (nm.IsOpenBonusParentProductData(offer.product_id),
-        nm.IsOpenSaleProductData(offer.product_id), nm.IsOpenSaleChildProductData(offer.product_id));
+    private (bool, bool, bool) campaignsNow => (nm.IsOpenBonusParentProductData(productMasterData.product_id),
+        nm.IsOpenSaleProductData(productMasterData.product_id), nm.IsOpenSaleChildProductData(productMasterData.product_id));
 
     /// <param name="isFirstRookie">Whether this is the first of the beginners' offers.</param>
     public void SetData(StoreProduct product, bool isFirstRookie)
     {
         this.product = product;
-        offer = nm.GetMasterProductItemData(product.id) ?? new ProductData();
-        name.text = offer.name;
-        amountLabel.text = ed.getPurchaseItemAmountText(offer.num);
-        presentIconBase.EditJewelPurchaseItem(offer.icon_id);
+        productMasterData = nm.GetMasterProductItemData(product.id) ?? new ProductData();
+        name.text = productMasterData.name;
+        amountLabel.text = ed.getPurchaseItemAmountText(productMasterData.num);
+        presentIconBase.EditJewelPurchaseItem(productMasterData.icon_id);
         campaigns = campaignsNow;
 
-        var regular = nm.GetMasterProductData(offer.sale_parent_product_id) is { } parent ? nm.GetStoreProductData(parent.platform_product_id) : null;
+        var regular = nm.GetMasterProductData(productMasterData.sale_parent_product_id) is { } parent
+            ? nm.GetStoreProductData(parent.platform_product_id) : null;
         bool isSale = regular != null && campaigns.Item2;
         price.text = isSale && PriceOf(regular) != PriceOf(product)
             ? $"[808080]{PriceOf(regular)}[FFFFFF] → [FCFF00]{PriceOf(product)}[FFFFFF]" : PriceOf(product);
         saleCmpaign.SetActive(isSale);
 
-        int bonusRest = nm.GetPurchaseBonusCountList(offer.product_id).FirstOrDefault()?.bonusCount ?? 0; // unlimited if negative
-        int rest = isSale ? nm.GetProductSALECount(offer.product_id) : bonusRest;
+        int bonusRest = nm.GetPurchaseBonusCountList(productMasterData.product_id).FirstOrDefault()?.bonusCount ?? 0; // unlimited if negative
+        int rest = isSale ? nm.GetProductSALECount(productMasterData.product_id) : bonusRest;
         bonusCountObject.SetActive(rest > 0);
         buy.transform.localPosition = new(buy.transform.localPosition.x, rest > 0 ? 18 : 0);
         bonusCountLabel.text = ed.GetLanguageData("common_name_538", rest);
 
-        all = nm.GetPurchaseBonusList(offer.product_id);
+        all = nm.GetPurchaseBonusList(productMasterData.product_id);
         bonuses = [.. all.Where(static bonus => bonus.pflag != 0).OrderBy(static bonus => bonus.sort_no)];
         bool hasBonus = bonusRest != 0 && all.Count > 0;
         detailObject.SetActive(hasBonus);
@@ -144,7 +145,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     /// <summary>Returns whether a campaign has started or ended since the list was created. If so, the price may be wrong, and a notice is shown.</summary>
     private bool IsUpdateCampaignData()
     {
-        if (offer == null || campaignsNow == campaigns) return false;
+        if (productMasterData == null || campaignsNow == campaigns) return false;
         CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.ShopCampaignUpdate, static close =>
         {
             close();
