@@ -2,7 +2,7 @@ using Net;
 using static ExternalData;
 
 /// <summary>The rewards of each map of the tower.</summary>
-public sealed class InfiniteScrollMapRewardList : InfiniteScrollCommonListBase<TowerRewardItem.Reward, InfiniteScrollMapRewardListItem>
+public sealed class InfiniteScrollMapRewardList : InfiniteScrollCommonListBase<TowerRewardItem.TowerRewardBase, InfiniteScrollMapRewardListItem>
 {
     /// <summary>Leaves out maps that gave nothing.</summary>
     public void Initialize(OrderedDictionary<string, MapEventInfoData> maps)
@@ -12,7 +12,7 @@ public sealed class InfiniteScrollMapRewardList : InfiniteScrollCommonListBase<T
                 .Select(static map => ToReward(map.Key, map.Value)).ToList(), true);
     }
 
-    private static TowerRewardItem.Reward ToReward(string number, MapEventInfoData map)
+    private static TowerRewardItem.TowerRewardBase ToReward(string number, MapEventInfoData map)
     {
         var reward = new SubMissionReward();
         foreach (var line in map.info.Values) reward.AddInfoData(line);
@@ -20,7 +20,7 @@ public sealed class InfiniteScrollMapRewardList : InfiniteScrollCommonListBase<T
         return new(name, new TowerRewardInfo(TowerRewardInfo.RewardType.Map, name, reward), false);
     }
 
-    protected override void ShowRecord(InfiniteScrollMapRewardListItem row, TowerRewardItem.Reward record) => row.SetRewardItem(record);
+    protected override void ShowRecord(InfiniteScrollMapRewardListItem row, TowerRewardItem.TowerRewardBase record) => row.SetRewardItem(record);
 }
 
 /// <summary>A map with up to four rewards.</summary>

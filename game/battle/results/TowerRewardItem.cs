@@ -4,7 +4,7 @@ using static ExternalData;
 /// <summary>Up to four rewards of a floor, with a stamp if the player already has them and can get them only once.</summary>
 public class TowerRewardItem : InfiniteScrollItemBase
 {
-    public sealed record Reward(string name, TowerRewardInfo info, bool isReceived);
+    public sealed record TowerRewardBase(string name, TowerRewardInfo info, bool isReceived);
 
     public UILabel rewardValue;
     [Optional] public SceneObject rewardMedal;
@@ -14,7 +14,7 @@ public class TowerRewardItem : InfiniteScrollItemBase
     public static IEnumerable<BoxData> ItemsOf(TowerRewardInfo reward) =>
         BoxData.GetConvertRewardDataToBoxData(reward.reward).OrderByDescending(static item => ItemKind.Of(item.ItemType).worth);
 
-    public void SetRewardItem(Reward reward)
+    public void SetRewardItem(TowerRewardBase reward)
     {
         rewardValue.text = reward.name;
         if (rewardMedal != null) rewardMedal.SetActive(reward.isReceived);

@@ -7,7 +7,7 @@ public partial class TowerPageManager
     [Serializable]
     public class DataPageTowerRewardMap
     {
-        public InfiniteScrollTowerRewardList scrollList;
+        public InfiniteScrollTowerMapRewardList scrollList;
         public UISprite rewardCompleteButton, rewardMapButton, rewardFirstClearButton;
         public UILabel titleLabel;
         public SceneObject noneText;
