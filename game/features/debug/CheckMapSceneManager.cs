@@ -80,7 +80,7 @@ public sealed class CheckMapSceneManager : Component, MapLoader.IDestinationAdap
         yield return mapLoader.Load(useBGChip: false, null, null);
         told.text = $"{ExternalData.instance.GetLanguageData(mapInfo.title)}  BG {mapInfo.mapBgId:D}";
         chips.Show(map);
-        controls.Refresh();
+        controls.UpdateListState();
     }
 
     private void DeleteMapObject() => mapLoader?.Unload();

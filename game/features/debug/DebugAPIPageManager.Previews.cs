@@ -108,7 +108,7 @@ public partial class DebugAPIPageManager
             while (code == null) yield return null;
             if (transitMode != Debug_CheckBannerURL) yield break;
             states[banner] = code == 200 ? "✓" : STR_NOT_SET;
-            menuList.Refresh();
+            menuList.UpdateListState();
         }
     }
 }

@@ -126,7 +126,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
         Play(isOff ? SE_Type.SE_CANCEL_AUDIO : SE_Type.SE_SELECT);
         if (row is DebugPortraits several) TapPortrait(several);
         else if (!isOff) row.click();
-        list.Refresh();
+        list.UpdateListState();
     }
 
     public void OnClickLess() => Step(-1);
@@ -136,7 +136,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
     {
         Play(SE_Type.SE_SELECT);
         row.step(change);
-        list.Refresh();
+        list.UpdateListState();
     }
 
     /// <summary>Empty fields are ignored until something is entered.</summary>
@@ -157,6 +157,6 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
     {
         if (input.value == "" && field.filter == InputFilter.Digits) return;
         field.enter(input.value);
-        list.Refresh();
+        list.UpdateListState();
     }
 }

@@ -49,6 +49,6 @@ public sealed class FreeGashaEffectViewerManager : Component
             ViewerPhaseType.Change => ViewerPhaseType.Reset,
             _ => nowPhase,
         };
-        controls.Refresh();
+        controls.UpdateListState();
     }
 }

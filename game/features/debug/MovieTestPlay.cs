@@ -44,7 +44,7 @@ public sealed class MovieTestPlay : Component
         planePlayer.SetMoviePath(CriMovieManager.GetUsmPath() + CriMovieManager.GetUsmFileName(path));
         planePlayer.PlayMovie();
         SetMovieScale();
-        menuList.Refresh();
+        menuList.UpdateListState();
         var played = planePlayer;
         while (played != null && !played.isFailed)
         {

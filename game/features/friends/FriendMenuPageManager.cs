@@ -41,7 +41,7 @@ public partial class FriendMenuPageManager : ManagerPageBase
         private void ShowVisitors()
         {
             cm.FooterIconRequestCount();
-            if (isOn) manager.list.Refresh();
+            if (isOn) manager.list.UpdateListState();
         }
     }
 }

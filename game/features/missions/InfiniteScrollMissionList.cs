@@ -62,11 +62,11 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
             || ed.userInfo.IsBeginnerSignScrollStageId() || max <= MostWithoutScrolling) return;
         ed.userInfo.AddBeginnerSignScrollStageId();
         hasBeginnerIcons = false;
-        Refresh();
+        UpdateListState();
         SetAutoScroll(max - 1, () =>
         {
             hasBeginnerIcons = true;
-            Refresh();
+            UpdateListState();
         });
     }
 
@@ -74,7 +74,7 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
     public void ModeChange(MissionListViewMode mode)
     {
         this.mode = mode;
-        Refresh();
+        UpdateListState();
     }
 
     /// <summary>Returns whether the stage's mission with the next lower id is cleared.</summary>

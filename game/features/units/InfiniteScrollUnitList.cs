@@ -9,7 +9,7 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollCommonListBase<CharaD
     private SortType sortType;
 
     /// <summary>The units in their order, without the cell that removes one from the team.</summary>
-    public IEnumerable<CharaData> units => records.SelectMany(static row => row).Where(static chara => chara != null);
+    public IEnumerable<CharaData> units => itemDatas.SelectMany(static row => row).Where(static chara => chara != null);
 
     /// <param name="hasRemoval">Whether the list begins with a cell that removes a unit from the team.</param>
     public void Initialize(IEnumerable<CharaData> charas, SFState choice, bool hasRemoval, bool isPositionReset)

@@ -60,7 +60,7 @@ public partial class UnitPageManager : ManagerPageBase
     public void UpdateSelection()
     {
         if (PanelOf(page) is var panel && panel != null) panel.SetState();
-        dataPageTop.list.Refresh();
+        dataPageTop.list.UpdateListState();
     }
 
     private sealed class PageTop(UnitPageManager manager, Transform root) : PageBase(manager, root)

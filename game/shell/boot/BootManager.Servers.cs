@@ -25,7 +25,7 @@ public partial class BootManager
         Play(SE_Type.SE_SELECT);
         ed.userInfo.region_code = page.recommended;
         (DataPageSelectServer.Recommended_SelectState, DataPageSelectServer.Other_SelectState) = (true, false);
-        page.list.Refresh();
+        page.list.UpdateListState();
     }
 
     public sealed class PageSelectServer : PageBase

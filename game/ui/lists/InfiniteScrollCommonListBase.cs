@@ -14,10 +14,10 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
 
     private const int BelowRows = 40;
 
-    private readonly List<TRow> rows = [];
+    private readonly List<TRow> cacheListItems = [];
     private int wholeSheet;
 
-    protected IReadOnlyList<TRecord> records { get; private set; } = [];
+    protected IReadOnlyList<TRecord> itemDatas { get; private set; } = [];
 
     protected abstract void ShowRecord(TRow row, TRecord record);
 
@@ -25,11 +25,11 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
     protected void SetRecords(IReadOnlyList<TRecord> records, bool isPositionReset)
     {
         ResetListItems(isPositionReset);
-        rows.Clear();
-        (this.records, max) = (listItemPrefab == null ? [] : records, listItemPrefab == null ? 0 : records.Count);
+        cacheListItems.Clear();
+        (itemDatas, max) = (listItemPrefab == null ? [] : records, listItemPrefab == null ? 0 : records.Count);
         FindPanel();
         table.viewCount = (int)(table.windowHeight / (cellHeight + cellPadiding)) + 2;
-        for (int i = 0; i < Math.Min(table.viewCount, max); i++) rows.Add(MakeRow());
+        for (int i = 0; i < Math.Min(table.viewCount, max); i++) cacheListItems.Add(MakeRow());
         if (nobody != null) nobody.SetActive(max == 0);
         Measure();
         table.SetPosition();
@@ -53,8 +53,8 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
     public void Clear(bool isPositionReset)
     {
         ResetListItems(isPositionReset);
-        rows.Clear();
-        (records, max) = ([], 0);
+        cacheListItems.Clear();
+        (itemDatas, max) = ([], 0);
         DestroyScrollBar();
     }
 
@@ -69,25 +69,25 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
     }
 
     /// <summary>Updates all rows after their records have changed.</summary>
-    public void Refresh()
+    public void UpdateListState()
     {
-        foreach (var row in rows) ShowRecord(row, records[row.listNo]);
+        foreach (var row in cacheListItems) ShowRecord(row, itemDatas[row.listNo]);
     }
 
     protected override void UpdateList()
     {
         // If the first row is lower than usual, all rows leave the window later.
         float head = headOffset + headPadiding, late = Math.Max(0, head - cellHeight / 2 - cellPadiding);
-        int first = Math.Clamp((int)((table.y - late) / contentsHeight), 0, max - rows.Count);
+        int first = Math.Clamp((int)((table.y - late) / contentsHeight), 0, max - cacheListItems.Count);
         if (first == beforeIdPos) return;
         beforeIdPos = first;
-        for (int i = first; i < first + rows.Count; i++)
+        for (int i = first; i < first + cacheListItems.Count; i++)
         {
-            var row = rows[i % rows.Count];
+            var row = cacheListItems[i % cacheListItems.Count];
             if (row.listNo == i) continue;
             row.listNo = i;
             row.transform.localPosition = new Vector3(row.transform.localPosition.x, -head - contentsHeight * i);
-            ShowRecord(row, records[i]);
+            ShowRecord(row, itemDatas[i]);
         }
     }
 }

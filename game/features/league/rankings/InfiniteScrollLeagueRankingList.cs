@@ -21,7 +21,7 @@ public sealed class InfiniteScrollLeagueRankingList : InfiniteScrollCommonListBa
     /// <summary>Scrolls to the player at a place, leaving one row visible above.</summary>
     public void SetViewRanking(uint place)
     {
-        int index = records.ToList().FindIndex(player => player.rank == place);
+        int index = itemDatas.ToList().FindIndex(player => player.rank == place);
         if (index > 0) BeginAt(index - 1);
         UpdateList();
     }

@@ -17,16 +17,16 @@ public sealed class InfiniteScrollSelectCountryList : InfiniteScrollCommonListBa
         int own = 0;
         for (int i = 0; i < max; i++)
         {
-            if (records[i].code == ed.userInfo.country_code) own = i;
+            if (itemDatas[i].code == ed.userInfo.country_code) own = i;
         }
-        Choose(records[own].code);
+        Choose(itemDatas[own].code);
         SelectTartgetItem(own);
     }
 
     public void Choose(string countryCode)
     {
         ed.userInfo.country_code = countryCode;
-        Refresh();
+        UpdateListState();
     }
 
     protected override void ShowRecord(InfiniteScrollSelectCountryListItem row, CountryAssetData country)

@@ -15,7 +15,7 @@ public sealed class InfiniteScrollSelectLanguageList : InfiniteScrollCommonListB
     public void Choose(Language language)
     {
         selectLanguage = language;
-        Refresh();
+        UpdateListState();
     }
 
     protected override void ShowRecord(InfiniteScrollSelectLanguageListItem row, LanguageAssetData language)

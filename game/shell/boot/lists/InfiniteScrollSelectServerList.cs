@@ -9,7 +9,7 @@ public sealed class InfiniteScrollSelectServerList : InfiniteScrollCommonListBas
     {
         ed.userInfo.region_code = regionId;
         (DataPageSelectServer.Recommended_SelectState, DataPageSelectServer.Other_SelectState) = (false, true);
-        Refresh();
+        UpdateListState();
     }
 
     protected override void ShowRecord(InfiniteScrollSelectServerListItem row, RegionAssetData server)
