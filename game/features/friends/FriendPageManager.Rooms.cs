@@ -60,7 +60,7 @@ public partial class FriendPageManager
         private readonly RoomWindow window = new();
 
         /// <summary>Whether the list shows the rooms that the lobby has sent.</summary>
-        private bool isFilled;
+        private bool isInitList;
 
         /// <summary>Whether the player was told that there are no rooms, and is waiting for one.</summary>
         private bool knowsOfNone;
@@ -70,7 +70,7 @@ public partial class FriendPageManager
         public override void Start()
         {
             base.Start();
-            rooms.isFailed = isFilled = knowsOfNone = false;
+            rooms.isFailed = isInitList = knowsOfNone = false;
             data.roomList.Initialize([]);
             data.nobody.sceneObject.SetActive(false);
             string wanted = ed.userInfo.searchRoomId ?? "";
@@ -89,18 +89,24 @@ public partial class FriendPageManager
         public override void Update()
         {
             base.Update();
-            if (isOn) nm.LookForVisitors(static () => cm.FooterIconRequestCount());
-            if (!isOn || sm.isTransiting || !um.CheckConnectMulti(static () => { })) return;
+            if (!isOn) return;
+            nm.LookForVisitors(static () => cm.FooterIconRequestCount());
+            if (!sm.isTransiting && um.CheckConnectMulti(static () => { })) UpdateMulti();
+        }
+
+        /// <summary>Shows the rooms of the lobby, or enters the one that the player has selected.</summary>
+        private void UpdateMulti()
+        {
             if (um.IsTransitToGuestStandby())
                 sm.Go(manager.transitMode == Friend_MultiTop ? Location_Top_mission_Guest_standby : Location_Top_mission_Guest_mode_standby);
             else if (rooms.CurrentPlayerState is Code.Disconnect or Code.Connecting) AwaitLine();
             else if (rooms.CurrentPlayerState is not (Code.InLobby or Code.Entering)) { }
-            else if (!isFilled)
+            else if (!isInitList)
             {
                 if (knowsOfNone ? FindOpen().Count > 0 : um.CheckRoomList(AwaitRooms)) SetScrollRoomList();
             }
             else if (rooms.GetAndResetLeaveCause() is var cause and not (LeaveCause.None or LeaveCause.MySelf))
-                um.FailedJoinRoom(cause, () => isFilled = false);
+                um.FailedJoinRoom(cause, () => isInitList = false);
         }
 
         private void AwaitRooms()
@@ -115,7 +121,7 @@ public partial class FriendPageManager
         private void AwaitLine()
         {
             if (cm.isFree && !knowsOfNone) cm.ConnectOpen(); // keeps a window open in which the player is typing
-            isFilled = false;
+            isInitList = false;
         }
 
         /// <summary>If the player has selected a mission, only rooms for that mission are returned.</summary>
@@ -129,8 +135,8 @@ public partial class FriendPageManager
         private void SetScrollRoomList()
         {
             var open = FindOpen();
-            (isFilled, knowsOfNone) = (open.Count > 0, open.Count == 0);
-            data.roomList.Initialize(window.Next(open, ed.getPlayerId).Select(static room => new FriendData().SetParamForRoom(room)));
+            (isInitList, knowsOfNone) = (open.Count > 0, open.Count == 0);
+            data.roomList.Initialize(window.GetRoomList(open, ed.getPlayerId).Select(static room => new FriendData().SetParamForRoom(room)));
             data.nobody.sceneObject.SetActive(knowsOfNone);
             if (knowsOfNone && cm.isFree) cm.OpenConfirmDialog(ConfirmDialogType.NoSearchMultiRoomList, static close => close());
         }

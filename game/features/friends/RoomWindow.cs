@@ -6,15 +6,15 @@ public sealed class RoomWindow
 {
     private const int Size = 20, Repeated = 4;
 
-    private int start = -1;
+    private int startListNo = -1;
 
-    public List<RoomInfoData> Next(IReadOnlyList<RoomInfoData> rooms, ulong playerId)
+    public List<RoomInfoData> GetRoomList(IReadOnlyList<RoomInfoData> rooms, ulong playerId)
     {
         int parts = rooms.Count / Size, shown = Math.Min(rooms.Count, Size);
-        if (start < 0) start = parts == 0 ? 0 : (int)(playerId % (ulong)parts) * Size;
-        if (start >= rooms.Count) start = 0;
-        var window = Enumerable.Range(start, shown).Select(place => rooms[place % rooms.Count]).ToList();
-        start = shown > Repeated ? (start + shown - Repeated) % rooms.Count : 0;
+        if (startListNo < 0) startListNo = parts == 0 ? 0 : (int)(playerId % (ulong)parts) * Size;
+        if (startListNo >= rooms.Count) startListNo = 0;
+        var window = Enumerable.Range(startListNo, shown).Select(place => rooms[place % rooms.Count]).ToList();
+        startListNo = shown > Repeated ? (startListNo + shown - Repeated) % rooms.Count : 0;
         return window;
     }
 }

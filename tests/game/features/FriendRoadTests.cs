@@ -303,8 +303,8 @@ public sealed class FriendRoadTests : VisitorTest
     {
         var rooms = Enumerable.Range(0, 45).Select(static number => new RoomInfoData { player_id = (ulong)number }).ToList();
         var window = new RoomWindow();
-        Assert.Equal((20ul, 36ul), (window.Next(rooms, 7)[0].player_id, window.Next(rooms, 7)[0].player_id));
-        Assert.Equal([0ul, 1, 2], window.Next(rooms[..3], 7).Select(static room => room.player_id));
-        Assert.Empty(window.Next([], 7));
+        Assert.Equal((20ul, 36ul), (window.GetRoomList(rooms, 7)[0].player_id, window.GetRoomList(rooms, 7)[0].player_id));
+        Assert.Equal([0ul, 1, 2], window.GetRoomList(rooms[..3], 7).Select(static room => room.player_id));
+        Assert.Empty(window.GetRoomList([], 7));
     }
 }
