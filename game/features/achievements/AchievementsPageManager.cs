@@ -73,13 +73,13 @@ public partial class AchievementsPageManager : ManagerPageBase
         {
             base.Start();
             Initialize();
-            ed.achievementsReceived += Initialize;
+            ed.achievementListInitEvents += Initialize;
         }
 
         public override void End()
         {
             base.End();
-            ed.achievementsReceived -= Initialize;
+            ed.achievementListInitEvents -= Initialize;
         }
     }
 

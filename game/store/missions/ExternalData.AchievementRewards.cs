@@ -57,7 +57,7 @@ public partial class ExternalData
         .Select(KeyOf).ToList();
 
     /// <summary>Called after rewards were received, so that pages can update their lists.</summary>
-    public Action achievementsReceived;
+    public Action achievementListInitEvents;
 
     /// <summary>Receives several rewards at once and passes their sum to the callback. Without any keys, nothing is requested.</summary>
     public void ReceiveAchievements(List<AchievementKeyData> keys, Action<List<BoxData>> received)
@@ -72,7 +72,7 @@ public partial class ExternalData
         if (keys.Count > 0) Receive(keys, () =>
         {
             received(rewards);
-            achievementsReceived?.Invoke();
+            achievementListInitEvents?.Invoke();
         });
     }
 
