@@ -235,7 +235,7 @@ public sealed class TutorialTests : WorldTest
     [Fact]
     public void FourPiecesCoverEverythingButTheHighlightedPlace()
     {
-        var pieces = TutorialManager.Around(new(100, -50), new(60, 40))
+        var pieces = TutorialCollider.Around(new(100, -50), new(60, 40))
             .Select(static piece => new Rect(piece.centre.x - piece.size.x / 2, piece.centre.y - piece.size.y / 2, piece.size.x,
                 piece.size.y)).ToList();
         Assert.Equal(1334f * 1700 - 60 * 40, pieces.Sum(static piece => piece.width * piece.height), 1f);

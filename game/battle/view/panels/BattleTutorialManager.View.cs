@@ -1,7 +1,6 @@
 /// <summary>The messages, highlights and cursors of the guide.</summary>
 public partial class BattleTutorialManager
 {
-    private const int FocusMargin = 35;
     private const float Before = -100;
 
     private static readonly Vector2 Hand = new(40, -65), Slide = new(-80, -80), UnitSize = new(110, 190), BossSize = new(190, 270), GaugeSize = new(750, 44),
@@ -61,9 +60,8 @@ public partial class BattleTutorialManager
 
     private void AddFocus(Vector2 centre, int width, int height, Transform parent)
     {
-        (centre, var size) = TutorialManager.OnCanvas(centre, new(width + 2 * FocusMargin, height + 2 * FocusMargin));
         var focus = Make("tutorial/focus", centre, parent);
-        focus.Get<UISprite>().SetSize((int)size.x, (int)size.y);
+        focus.Get<TutorialFocus>().SetFocus(centre, new(width, height));
         focusList.Add(focus);
     }
 
