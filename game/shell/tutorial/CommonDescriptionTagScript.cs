@@ -39,7 +39,7 @@ public partial class TutorialPageManager
             return extension.GetUIWidget();
         }
 
-        protected void LeaveExtensions()
+        private void LeaveExtensions()
         {
             foreach (var extension in extensions) extension.Destroy();
             extensions.Clear();

@@ -6,7 +6,7 @@ public partial class TutorialManager
 {
     private bool isFree => tpm != null && tpm.isReady && !isTutorialPlay;
 
-    public bool isDescriptionPageActive => tpm != null && tpm.isReady && tpm.pageDescriptionDisplay.isSeen;
+    public bool isDescriptionPageActive => tpm != null && tpm.isReady && tpm.pageDescriptionDisplay.isOpenWindow;
 
     public bool IsOpenDescriptionPage() => tpm != null && tpm.isOpenDescriptionDisplay;
     public bool IsOpenAchievementPage() => tpm != null && tpm.transitMode == TransitMode.Tutorial_BeginnerAchievement;

@@ -7,14 +7,11 @@ using static TransitMode;
 public partial class TutorialPageManager
 {
     [Serializable]
-    public sealed class DataPageBeginnerAchievement
+    public sealed class DataPageBeginnerAchievement : DataDescriptionBase
     {
-        public UILabel titleLabel, nameLabel, progressLabel, rewardLabel, closeLabel;
-        public UISprite ground;
+        public UILabel titleLabel, progressLabel, rewardLabel, closeLabel;
         /// <summary>The objects above and below the explanation. They move apart if it is long.</summary>
         public Transform above, below;
-        public UIScrollView rootParent;
-        public Transform closeBtnParent;
         public UIProgressBar progressSlider;
         public PaymentItemDialog rewardsItem;
         public TweenScale stamp;
@@ -30,7 +27,8 @@ public partial class TutorialPageManager
 
     public PageBeginnerAchievement pageBeginnerAchievement { get; private set; }
 
-    public sealed class PageBeginnerAchievement(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
+    public sealed class PageBeginnerAchievement(TutorialPageManager manager, Transform root)
+        : PageDescriptionBase(manager, root, manager.dataPageBeginnerAchievement)
     {
         private const int Width = 654, MostWidth = 714, Height = 760, LeastText = 60, MostText = 400;
         /// <summary>Used for texts that don't define their own style.</summary>
@@ -42,8 +40,6 @@ public partial class TutorialPageManager
         private AchievementKeyData achievementKeyData;
         private int opened;
 
-        protected override UIScrollView rootParent => data.rootParent;
-        protected override Transform closeBtnParent => data.closeBtnParent;
         protected override int placedNumber => achievementData.value1;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Tutorial_BeginnerAchievement;
@@ -59,10 +55,9 @@ public partial class TutorialPageManager
         {
             base.Start();
             backKey = _ => Close();
-            SetSystemCollider(true);
             var category = ed.achievementsCategoryDataList.Find(row => row.category == achievementData.category);
             data.titleLabel.text = category == null ? "" : ed.GetLanguageData(category.categoryLangID);
-            data.nameLabel.text = ed.GetAchievementTitle(achievementData);
+            data.headerLabel.text = ed.GetAchievementTitle(achievementData);
             data.rewardLabel.text = data.rewardsItem.SetPaymentItemDialog(BoxData.GetConvertRewardDataToBoxData(achievementData.rewardData));
             ShowProgress();
             bool isComplete = ed.IsCompleteAchievement(achievementKeyData);
@@ -70,7 +65,7 @@ public partial class TutorialPageManager
             data.receiveButton.SetActive(isComplete && !ed.IsReceiveAchievement(achievementKeyData));
             data.jumpButotn.SetActive(!isComplete && TransitParam.GetSceneJumpParam(manager.sceneString) is { } target && Scenes.Exists(target.scene));
             data.buttons.Reposition();
-            (displayKind, previousScene) = (DisplayKind.Achievement, ed.transitParam);
+            displayKind = DisplayKind.Achievement;
             manager.StartRoutine(Explain(++opened, isComplete));
         }
 
@@ -96,14 +91,12 @@ public partial class TutorialPageManager
         private IEnumerator Explain(int opening, bool isComplete)
         {
             PauseTweens(true);
-            string words = Say(achievementData.languageId);
-            var pieces = StringToDescriptionObjectList(words.Contains("(STYLE)") ? words : UsualStyle + words);
+            LoadDescriptionText(achievementData.languageId, UsualStyle);
             var pictures = new Dictionary<string, Texture>();
-            yield return LoadPictures(pieces, pictures);
+            yield return LoadPictures(pictures);
             if (opening != opened || manager == null) yield break;
-            closeLink = DescriptionStyleValue("Close");
-            data.ground.width = Math.Clamp(intDescriptionStyleValue("Width"), Width, MostWidth);
-            int text = (int)CreateDescriptionObject(pieces, pictures), wanted = intDescriptionStyleValue("Height");
+            data.windowBg.width = Math.Clamp(intDescriptionStyleValue("Width"), Width, MostWidth);
+            int text = (int)SetDescriptionBody(pictures), wanted = intDescriptionStyleValue("Height");
             MakeRoom(wanted > 0 ? wanted - Height + LeastText : text);
             data.buttons.sceneObject.SetActive(!isExistCloseButton);
             PauseTweens(false);
@@ -124,18 +117,16 @@ public partial class TutorialPageManager
         private void MakeRoom(int text)
         {
             int height = Math.Clamp(text, LeastText, MostText), half = (height - LeastText) / 2;
-            data.ground.height = Height + 2 * half;
+            data.windowBg.height = Height + 2 * half;
             (data.above.localPosition, data.below.localPosition) = (new(0, half), new(0, -half));
-            rootParent.panel.clipSize = new(rootParent.panel.clipSize.x, height);
-            rootParent.ResetPosition();
+            data.rootParent.panel.clipSize = new(data.rootParent.panel.clipSize.x, height);
+            data.rootParent.ResetPosition();
         }
 
         public override void End()
         {
             base.End();
             opened++;
-            LeaveExtensions();
-            SetSystemCollider(false);
         }
 
         /// <summary>Closes the window. The text may define a link that opens next.</summary>

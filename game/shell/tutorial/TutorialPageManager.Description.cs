@@ -5,19 +5,33 @@ using static TransitMode;
 /// <summary>The window for explanations. It can open above any scene, and shows texts with pictures, icons and buttons.</summary>
 public partial class TutorialPageManager
 {
-    /// <summary>The objects of the window.</summary>
+    /// <summary>The objects that all windows with explanations have.</summary>
     [Serializable]
-    public class DataPageDescription
+    public class DataDescriptionBase
     {
-        public UISprite windowBg, headerParent;
-        public UILabel headerLabel, pageLabel;
-        /// <summary>The decoration of the second and third type of window, and the line below a title without a plate.</summary>
-        public SceneObject window2, window3, headerRule;
-        public SceneObject previousPage;
+        public UISprite windowBg;
+        public UILabel headerLabel;
         /// <summary>The parent of the explanation's parts, which are placed below each other.</summary>
         public UIScrollView rootParent;
         /// <summary>The parent of buttons that are defined in the text.</summary>
         public Transform closeBtnParent;
+
+        public void DestoryChildObjects()
+        {
+            foreach (var parent in (Transform[])[rootParent.transform, closeBtnParent])
+                for (int i = parent.childCount - 1; i >= 0; i--) Component.DestroyImmediate(parent.GetChild(i).sceneObject);
+        }
+    }
+
+    /// <summary>The objects of the window.</summary>
+    [Serializable]
+    public class DataPageDescription : DataDescriptionBase
+    {
+        public UISprite headerParent;
+        public UILabel pageLabel;
+        /// <summary>The decoration of the second and third type of window, and the line below a title without a plate.</summary>
+        public SceneObject window2, window3, headerRule;
+        public SceneObject previousPage;
         public CommonButtonSetting closeBtn;
     }
 
@@ -36,7 +50,8 @@ public partial class TutorialPageManager
 
     public PageDescriptionDisplay pageDescriptionDisplay { get; private set; }
 
-    public abstract partial class PageDescriptionBase(TutorialPageManager manager, Transform root) : PageBase(manager, root)
+    public abstract partial class PageDescriptionBase(TutorialPageManager manager, Transform root, DataDescriptionBase dataDescription)
+        : PageBase(manager, root)
     {
         public enum DisplayKind { Description, ExceedLimit, Achievement, LotteryTicket, CutomMessage, Help, PhantomInfo }
 
@@ -44,34 +59,46 @@ public partial class TutorialPageManager
         protected readonly DataDescriptionCommon templates = manager.dataDescriptionCommon;
         protected DescriptionDisplayData descriptionData = new();
         /// <summary>The page on which the window was opened.</summary>
-        protected TransitParam previousScene;
+        private TransitParam previousScene;
 
         public DisplayKind displayKind { get; protected set; }
 
         /// <summary>The link that opens when the window closes.</summary>
         public string closeLink { get; set; } = "";
 
-        /// <summary>Blocks everything below the window. If a dialog is open, it isn't unblocked, because the dialog needs the same lock.</summary>
-        protected void SetSystemCollider(bool isLocked)
+        /// <summary>Whether the window is still visible.</summary>
+        public bool isOpenWindow => activateRoot.isActiveSelf;
+
+        /// <summary>Blocks everything below the window.</summary>
+        public override void Start()
         {
-            if (CommonManager.isInstance && cm.pageManager != null && (isLocked || !manager.isUnderDialog))
-                cm.pageManager.dataPageCommon.SystemColliderEnable(isLocked);
+            base.Start();
+            previousScene = ed.transitParam;
+            if (CommonManager.isInstance && cm.pageManager != null) cm.pageManager.dataPageCommon.SystemColliderEnable(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            LeaveExtensions();
+            CloseSystemColliderEnable();
+        }
+
+        /// <summary>Ends the lock of <see cref="Start"/>, unless a dialog is open, because it needs the same lock.</summary>
+        private void CloseSystemColliderEnable()
+        {
+            if (CommonManager.isInstance && cm.pageManager != null && !manager.isUnderDialog) cm.pageManager.dataPageCommon.SystemColliderEnable(false);
         }
     }
 
-    public sealed partial class PageDescriptionDisplay(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
+    public sealed partial class PageDescriptionDisplay(TutorialPageManager manager, Transform root)
+        : PageDescriptionBase(manager, root, manager.dataPageDescription)
     {
         private readonly DataPageDescription data = manager.dataPageDescription;
         private int descriptionIdx, builds;
         private bool isWaiting, wasDialog;
 
-        protected override UIScrollView rootParent => data.rootParent;
-        protected override Transform closeBtnParent => data.closeBtnParent;
-
         public bool isDescriptionEnd => descriptionIdx + 1 >= descriptionData.textData.Count;
-
-        /// <summary>Whether the window is still visible.</summary>
-        public bool isSeen => activateRoot.isActiveSelf;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Tutorial_DescriptionDisplay;
 
@@ -109,16 +136,14 @@ public partial class TutorialPageManager
         {
             int count = Math.Max(1, descriptionData.textData.Count);
             descriptionIdx = (descriptionIdx + direction + count) % count;
-            manager.StartRoutine(ShowText());
+            manager.StartRoutine(LoadDescriptionDisplayData());
         }
 
         public override void Start()
         {
             base.Start();
-            previousScene = ed.transitParam;
-            SetSystemCollider(true);
             backKey = _ => manager.OnClickDescriptionEvent();
-            manager.StartRoutine(ShowText());
+            manager.StartRoutine(LoadDescriptionDisplayData());
         }
 
         public override void End()
@@ -126,8 +151,6 @@ public partial class TutorialPageManager
             base.End();
             builds++;
             EndWait();
-            LeaveExtensions();
-            SetSystemCollider(false);
         }
 
         public override void Update()
@@ -139,30 +162,34 @@ public partial class TutorialPageManager
         }
 
         /// <summary>The window appears when its pictures have been loaded.</summary>
-        private IEnumerator ShowText()
+        private IEnumerator LoadDescriptionDisplayData()
         {
             int build = ++builds;
             var text = descriptionData.textData.ElementAtOrDefault(descriptionIdx) ?? new();
             windowType = WindowType.Normal;
-            var pieces = displayKind == DisplayKind.ExceedLimit ? ReadObjectList(text.textLangId) : StringToDescriptionObjectList(Say(text.textLangId));
+            LoadDescriptionText(text.textLangId);
             PauseTweens(true);
             ShowWait();
             var pictures = new Dictionary<string, Texture>();
-            yield return LoadPictures(pieces, pictures);
+            yield return LoadPictures(pictures);
             if (build != builds || manager == null) yield break;
+            SetDescriptionDisplayData(text.titleLangId, pictures);
+            PauseTweens(false);
+            EndWait();
+        }
+
+        private void SetDescriptionDisplayData(string titleLangId, Dictionary<string, Texture> pictures)
+        {
             bool isPaged = descriptionData.textData.Count > 1;
             data.pageLabel.sceneObject.SetActive(isPaged);
             data.pageLabel.text = $"{descriptionIdx + 1:#,0}/{descriptionData.textData.Count:#,0}";
             data.closeBtn.SetLabelText(ed.GetLanguageData(isDescriptionEnd ? "common_name_449" : "common_name_395"));
             data.closeBtn.SetButtonType(isDescriptionStyleContainsKey("CloseButtonColor")
                 ? (ButtonType)intDescriptionStyleValue("CloseButtonColor") : ButtonType.orange, false);
-            closeLink = DescriptionStyleValue("Close");
-            SetFrame(text.titleLangId == "" ? "" : Say(text.titleLangId));
-            Place(CreateDescriptionObject(pieces, pictures));
+            SetFrame(titleLangId == "" ? "" : Say(titleLangId));
+            Place(SetDescriptionBody(pictures));
             data.closeBtn.sceneObject.SetActive(!isExistCloseButton);
             data.previousPage.SetActive(!isExistCloseButton && descriptionIdx > 0);
-            PauseTweens(false);
-            EndWait();
         }
 
         /// <summary>Shows the sign for a running request while pictures are loading. If a request already shows it, that request will close it.</summary>

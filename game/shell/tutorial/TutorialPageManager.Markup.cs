@@ -14,6 +14,7 @@ public partial class TutorialPageManager
             public string labelString = "", fileName = "", linkScripts = "";
             public string[] paramScripts = [];
             public Color objectColor;
+            public UIWidget widget;
         }
 
         /// <summary>Tags whose parameters are the objects that they show.</summary>
@@ -27,16 +28,25 @@ public partial class TutorialPageManager
         /// <summary>Tags that format the text after them, in the order in which a label expects their codes.</summary>
         private static readonly string[] Codes = ["b", "i", "u", "s", "sub", "sup"];
 
+        private List<DescriptionObject> descriptionObjectList = [];
         private Dictionary<string, string> descriptionStyle = [];
 
         public bool isDescriptionStyleContainsKey(string key) => descriptionStyle.ContainsKey(key);
         public string DescriptionStyleValue(string key) => descriptionStyle.GetValueOrDefault(key, "");
         public int intDescriptionStyleValue(string key) => int.TryParse(DescriptionStyleValue(key), out int value) ? value : 0;
 
+        /// <param name="usualStyle">The tag with the style of texts that don't define their own.</param>
+        protected void LoadDescriptionText(string textLangId, string usualStyle = "")
+        {
+            descriptionStyle = [];
+            string text = displayKind == DisplayKind.ExceedLimit ? textLangId : Say(textLangId);
+            descriptionObjectList = displayKind == DisplayKind.ExceedLimit ? ReadObjectList(text)
+                : StringToDescriptionObjectList(text.Contains("(STYLE)") ? text : usualStyle + text);
+        }
+
         /// <summary>Parses a text. Settings for the whole window are stored in its style.</summary>
         public List<DescriptionObject> StringToDescriptionObjectList(string text)
         {
-            descriptionStyle = [];
             var joined = new List<DescriptionObject>();
             bool isLast = false; // whether further text belongs to the last part
             foreach (var (piece, hasParameters) in Read(text))

@@ -10,7 +10,7 @@ public partial class TutorialPageManager
 
         /// <param name="parameters">The phantom's id, and whether the window can be scrolled by dragging the phantom. The second value isn't used, because
         /// dragging always works.</param>
-        private UIWidget MakePhantom(string[] parameters)
+        private UIWidget CreatePhantomInfo(string[] parameters)
         {
             if (parameters.Length != 2) return Refuse("Description Scripts Length Error");
             if (!uint.TryParse(parameters[0], out uint id)) return Refuse("Unit Num null");

@@ -12,35 +12,45 @@ public partial class TutorialPageManager
         /// <summary>Whether the text contains a button that closes the window.</summary>
         protected bool isExistCloseButton { get; private set; }
 
-        /// <summary>The parent of the parts.</summary>
-        protected abstract UIScrollView rootParent { get; }
-
-        /// <summary>The parent of buttons that are defined in the text.</summary>
-        protected abstract Transform closeBtnParent { get; }
+        private UIScrollView rootParent => dataDescription.rootParent;
 
         /// <summary>Texts from the server are preferred to those in the tables.</summary>
         protected static string Say(string key) => ed.GetDescriptionDataText(key) is { Length: > 0 } told ? told : ed.GetLanguageData(key);
 
-        protected static IEnumerator LoadPictures(List<DescriptionObject> pieces, Dictionary<string, Texture> pictures)
+        private IEnumerable<string> GetDescriptionTextureFileNames() =>
+            descriptionObjectList.Where(static piece => piece.objectType == ObjectType.Texture).Select(static piece => piece.fileName).Distinct();
+
+        protected IEnumerator LoadPictures(Dictionary<string, Texture> pictures)
         {
-            foreach (string name in pieces.Where(static piece => piece.objectType == ObjectType.Texture).Select(static piece => piece.fileName).Distinct())
-                yield return ABRManager.instance.LoadPictureOfText(name, pictures);
+            foreach (string name in GetDescriptionTextureFileNames()) yield return ABRManager.instance.LoadPictureOfText(name, pictures);
         }
 
         private int width => (int)rootParent.panel.clipArea.width;
 
-        /// <summary>Creates the parts below each other, and returns their total height.</summary>
-        protected float CreateDescriptionObject(List<DescriptionObject> pieces, Dictionary<string, Texture> pictures)
+        /// <summary>Shows the text and returns its height. The width of the window must be set before.</summary>
+        protected float SetDescriptionBody(Dictionary<string, Texture> pictures)
+        {
+            InitDescriptionObject();
+            closeLink = DescriptionStyleValue("Close");
+            foreach (var piece in descriptionObjectList) piece.widget = CreateDescriptionObject(piece, pictures);
+            return ResizeDescriptionObject();
+        }
+
+        private void InitDescriptionObject()
         {
             LeaveExtensions();
-            Clear(rootParent.transform);
-            Clear(closeBtnParent);
+            dataDescription.DestoryChildObjects();
             isExistCloseButton = false;
+        }
+
+        /// <summary>Places the parts below each other, and returns their total height.</summary>
+        private float ResizeDescriptionObject()
+        {
             float y = 0;
             UIWidget baseObject = null;
-            foreach (var piece in pieces)
+            foreach (var piece in descriptionObjectList)
             {
-                var made = Make(piece, pictures);
+                var made = piece.widget;
                 if (made == null) continue;
                 if (baseObject != null && piece.paramScripts.Length > 0 && piece.objectType is ObjectType.Label or ObjectType.Texture)
                 {
@@ -65,37 +75,40 @@ public partial class TutorialPageManager
         /// </summary>
         private void PlaceOn(UIWidget baseObject, UIWidget piece, string[] place)
         {
-            float top = baseObject.transform.localPosition.y + baseObject.height / 2f, x = baseObject.transform.localPosition.x;
             var collider = piece.Get<BoxCollider>();
             if (collider != null) collider.enabled = false; // the picture below receives the touches
             if (piece is UILabel words)
             {
-                words.width = place.Length > 2 && int.TryParse(place[2], out int own) ? own : baseObject.width;
-                (words.fontSize, words.spacingY) = (PlacedFont, PlacedSpacing);
-                try { words.text = words.text.Fill(placedNumber); }
-                catch (FormatException) { words.text = ""; }
-                words.transform.localPosition = new(x + (words.width - baseObject.width) / 2f + Number(0), top - Number(1) - words.height / 2f);
+                SetLabelWidget(baseObject, words, place);
                 return;
             }
-            float side = (baseObject.width - piece.width) / 2f;
+            float x = baseObject.transform.localPosition.x, side = (baseObject.width - piece.width) / 2f;
             if (Has(0, "left")) x -= side;
             if (Has(0, "right")) x += side;
             float down = Has(1, "center") ? (baseObject.height - piece.height) / 2f : Has(1, "down") ? baseObject.height - piece.height : 0;
-            piece.transform.localPosition = new(x, top - down - piece.height / 2f);
+            piece.transform.localPosition = new(x, TopOf(baseObject) - down - piece.height / 2f);
 
-            float Number(int at) => float.TryParse(place.ElementAtOrDefault(at), CultureInfo.InvariantCulture, out float number) ? number : 0;
             bool Has(int at, string word) => place.ElementAtOrDefault(at)?.Contains(word, StringComparison.OrdinalIgnoreCase) == true;
         }
+
+        private void SetLabelWidget(UIWidget baseObject, UILabel words, string[] place)
+        {
+            words.width = place.Length > 2 && int.TryParse(place[2], out int own) ? own : baseObject.width;
+            (words.fontSize, words.spacingY) = (PlacedFont, PlacedSpacing);
+            try { words.text = words.text.Fill(placedNumber); }
+            catch (FormatException) { words.text = ""; }
+            words.transform.localPosition = new(baseObject.transform.localPosition.x + (words.width - baseObject.width) / 2f + Number(0),
+                TopOf(baseObject) - Number(1) - words.height / 2f);
+
+            float Number(int at) => float.TryParse(place.ElementAtOrDefault(at), CultureInfo.InvariantCulture, out float number) ? number : 0;
+        }
+
+        private static float TopOf(UIWidget widget) => widget.transform.localPosition.y + widget.height / 2f;
 
         /// <summary>Replaces {0} in texts that are placed on a picture.</summary>
         protected virtual int placedNumber => 0;
 
-        private static void Clear(Transform pieces)
-        {
-            for (int i = pieces.childCount - 1; i >= 0; i--) Component.DestroyImmediate(pieces.GetChild(i).sceneObject);
-        }
-
-        private UIWidget Make(DescriptionObject piece, Dictionary<string, Texture> pictures)
+        private UIWidget CreateDescriptionObject(DescriptionObject piece, Dictionary<string, Texture> pictures)
         {
             string At(int place) => piece.paramScripts.ElementAtOrDefault(place) ?? "";
             uint Number(int place) => uint.TryParse(At(place), out uint number) ? number : 0;
@@ -119,7 +132,7 @@ public partial class TutorialPageManager
                     }
                     return shown;
                 case ObjectType.Texture when displayKind == DisplayKind.ExceedLimit: return MakeSource(piece.fileName);
-                case ObjectType.External when piece.fileName == PhantomItem: return MakePhantom(piece.paramScripts);
+                case ObjectType.External when piece.fileName == PhantomItem: return CreatePhantomInfo(piece.paramScripts);
                 case ObjectType.External: return MakeExtension(piece);
                 case ObjectType.Space: return Empty<UIWidget>(width, (int)Number(0));
                 case ObjectType.Button: return MakeButton(rootParent.transform, piece.labelString, At(0), piece.linkScripts, 318, false).GetAbove<UIWidget>();
@@ -193,7 +206,7 @@ public partial class TutorialPageManager
             var row = Empty<UIWidget>(width, 90);
             if (isAnswer)
             {
-                row.transform.parent = closeBtnParent;
+                row.transform.parent = dataDescription.closeBtnParent;
                 row.transform.localPosition = Vector3.zero;
             }
             int size = width / Math.Max(2, definitions.Length) - 20;

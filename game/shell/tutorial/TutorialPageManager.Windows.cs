@@ -113,7 +113,7 @@ public partial class TutorialPageManager
 
         IEnumerator GoOn()
         {
-            while (pageDescriptionDisplay.isSeen || isUnderDialog) yield return null;
+            while (pageDescriptionDisplay.isOpenWindow || isUnderDialog) yield return null;
             RunCloseCallback();
             if (pageDescriptionDisplay.displayKind is not (PageDescriptionBase.DisplayKind.PhantomInfo or PageDescriptionBase.DisplayKind.Help)) CheckDrawDescriptionPage();
         }
@@ -124,7 +124,7 @@ public partial class TutorialPageManager
     /// </summary>
     private IEnumerator CloseDescriptionEvent()
     {
-        while (pageDescriptionDisplay.isSeen) yield return null;
+        while (pageDescriptionDisplay.isOpenWindow) yield return null;
         switch (pageDescriptionDisplay.displayKind)
         {
             case PageDescriptionBase.DisplayKind.PhantomInfo or PageDescriptionBase.DisplayKind.Help: break;
@@ -146,6 +146,11 @@ public partial class TutorialPageManager
     }
 
     public bool isOpenDescriptionDisplay => transitMode == Tutorial_DescriptionDisplay;
+
+    public void CheckOpenDescriptionDisplay()
+    {
+        if (isOpenDescriptionDisplay) AllClose();
+    }
 
     // ---- news ---------------------------------------------------------------------------------------------------
 

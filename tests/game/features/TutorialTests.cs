@@ -104,10 +104,19 @@ public sealed class TutorialTests : WorldTest
         page.NextDescriptionPage();
         World.Step(30);
         Assert.True(window.window2.isActiveSelf && !window.window3.isActiveSelf && !window.headerParent.sceneObject.isActiveSelf); // no title, no plate
-        page.Open("Title", "Words", TutorialPageManager.PageDescriptionBase.DisplayKind.CutomMessage);
-        page.NextDescriptionPage();
-        World.Step(30);
-        Assert.Equal((TutorialPageManager.WindowType.Normal, 678), (page.windowType, window.windowBg.width));
+        foreach (var kind in new[]
+        {
+            TutorialPageManager.PageDescriptionBase.DisplayKind.ExceedLimit, TutorialPageManager.PageDescriptionBase.DisplayKind.CutomMessage,
+        })
+        {
+            page.Open("", "[(STYLE)Width=560]Words", TutorialPageManager.PageDescriptionBase.DisplayKind.CutomMessage);
+            page.NextDescriptionPage();
+            World.Step(30);
+            page.Open("Title", "Words", kind);
+            page.NextDescriptionPage();
+            World.Step(30);
+            Assert.Equal((TutorialPageManager.WindowType.Normal, 678), (page.windowType, window.windowBg.width));
+        }
         Assert.Empty(errors);
     }
 
