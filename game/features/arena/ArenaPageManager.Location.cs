@@ -59,11 +59,6 @@ public partial class ArenaPageManager
         um.OnClickUnitMemberAllChangeButton();
     }
 
-    private void CarryUnit()
-    {
-        if (isChangingPlaces) CarriedUnit.Follow(() => dataPageArenaLocation.rollListAdviser.centerRow.places);
-    }
-
     /// <summary>The leader's place can't be left empty.</summary>
     public override bool ChangePlaces(UnitIconBase unit, UnitIconBase place)
     {

@@ -43,7 +43,7 @@ public partial class ArenaPageManager : ManagerPageBase
     protected override void OnFrame()
     {
         base.OnFrame();
-        CarryUnit();
+        if (isChangingPlaces) CarriedUnit.UpdateSelectedUnitIcon(() => dataPageArenaLocation.rollListAdviser.centerRow.places);
         uint open = ed.getOpenPvPId;
         if (open == round || open == 0 || page is Arena_ResultPrepare or Arena_Result) return;
         round = open;

@@ -15,7 +15,7 @@ public abstract class ArenaRollListAdviser<TRow> : TeamRollListAdviser<TRow> whe
 
     protected override void ShowTeam(TRow row, int team) => row.SetDeckMembers(team + 1);
 
-    protected override void OnTeamChanged() => ArenaPageManager.TellJoinedAttacks();
+    protected override void SettingTeamNoFinished() => ArenaPageManager.TellJoinedAttacks();
 }
 
 /// <summary>The teams in the editor.</summary>

@@ -22,10 +22,16 @@ public sealed class LeagueBrigadeListItem : TeamOfSix
         SetBadges(number == ed.currentLeagueTeamNo);
     }
 
-    /// <summary>Marks the units that break a rule of the season, or removes the marks.</summary>
-    public void ShowViolation(bool isOn)
+    /// <summary>In the current team, marks the units that break a rule of the season.</summary>
+    public void PlayViolateSprite()
     {
-        foreach (var cell in itemUnits.Cast<LeagueBrigadeListItemUnit>()) cell.ShowViolation(isOn && number == ed.currentLeagueTeamNo);
+        if (number != ed.currentLeagueTeamNo) return;
+        foreach (var cell in itemUnits.Cast<LeagueBrigadeListItemUnit>()) cell.StartViolateSprite();
+    }
+
+    public void StopViolateSprite()
+    {
+        foreach (var cell in itemUnits.Cast<LeagueBrigadeListItemUnit>()) cell.EndViolateSprite();
     }
 
     public void OnClickTeamLeftButton() => TurnInPlace(-1);

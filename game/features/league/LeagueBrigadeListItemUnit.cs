@@ -28,5 +28,7 @@ public sealed class LeagueBrigadeListItemUnit : LocationListItemUnit
 
     private bool isViolateSpecialRule => unit != null && ed.teamSpecialRuleList.Exists(rule => rule.IsViolateOnTeamBrigade(unit));
 
-    public void ShowViolation(bool isOn) => violateSprite.SetActive(isOn && isViolateSpecialRule);
+    public void StartViolateSprite() => violateSprite.SetActive(isViolateSpecialRule);
+
+    public void EndViolateSprite() => violateSprite.SetActive(false);
 }

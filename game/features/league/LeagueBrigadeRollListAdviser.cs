@@ -18,9 +18,9 @@ public sealed class LeagueBrigadeRollListAdviser : TeamRollListAdviser<LeagueBri
     protected override void ShowTeam(LeagueBrigadeListItem row, int team) => row.SetItem(team);
 
     /// <summary>Removes all marks, since rows are reused for other teams.</summary>
-    public void StopViolateSprite() => rows.ForEach(static row => row.ShowViolation(false));
+    public void StopViolateSprite() => rows.ForEach(static row => row.StopViolateSprite());
 
-    protected override void OnTeamChanged()
+    protected override void SettingTeamNoFinished()
     {
         LeaguePageManager.TellJoinedAttacks();
         manager.CheckAndPlayViolateAnim();

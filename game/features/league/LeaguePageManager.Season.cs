@@ -10,7 +10,7 @@ public partial class LeaguePageManager
     {
         base.OnFrame();
         if (!isReady) return;
-        CarryUnit();
+        if (isChangingPlaces) CarriedUnit.UpdateSelectedUnitIcon(() => dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.places);
         if (!ed.isExistSelectedLeague || ed.getOpenLeagueCycleId != ed.selectedCycleId) EndCycle();
         else if (!ed.isChangeLeagueSeason && ed.selectedSeasonType != SeasonType.Academy && ed.getCurrentLeagueSeasonId != ed.selectedSeasonId) ChangeSeason();
     }
@@ -21,7 +21,7 @@ public partial class LeaguePageManager
         ed.isChangeLeagueSeason = true;
         if (cm.isOpenCommonDialogForRTPvPChamp) return;
         LeaveRooms();
-        if (TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage()) tutorial.tpm.AllClose();
+        if (TutorialManager.isInstance) tutorial.tpm.CheckOpenDescriptionDisplay();
         if (WebviewPageManager.instance is var web && web != null && web.isOpenTransitWebview) web.CloseWebview();
         TellAndLeave(ConfirmDialogType.ReturnHomeForChangeSeason);
     }

@@ -69,7 +69,7 @@ public partial class LeaguePageManager
         if (isChangingPlaces || !ed.IsViolateSpecialRules()) return;
         foreach (var rule in ed.teamSpecialRuleList) rule.CacheJudgeData();
         dataPageLeagueBrigadeTeam.commonTelop.Play();
-        dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.ShowViolation(true);
+        dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.PlayViolateSprite();
     }
 
     private void StopViolateAnim()
@@ -92,11 +92,6 @@ public partial class LeaguePageManager
         if (dataPageLeagueBrigadeTeam.rollListAdviser.isRollListStatic) return;
         Play(SE_Type.SE_SELECT);
         um.OnClickUnitMemberAllChangeButton();
-    }
-
-    private void CarryUnit()
-    {
-        if (isChangingPlaces) CarriedUnit.Follow(() => dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.places);
     }
 
     /// <summary>The leader's place can't be left empty.</summary>

@@ -2,7 +2,7 @@
 public static class CarriedUnit
 {
     /// <param name="places">The places of the team. Only called while a unit is dragged.</param>
-    public static void Follow(Func<IReadOnlyList<Transform>> places)
+    public static void UpdateSelectedUnitIcon(Func<IReadOnlyList<Transform>> places)
     {
         var carried = ExternalData.instance.GetSelectUnitIconBases();
         if (carried.Count == 0) return;

@@ -29,7 +29,7 @@ public partial class LocationPageManager
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (isChangingPlaces) CarriedUnit.Follow(() => rollListAdviser.centerRow.places);
+        if (isChangingPlaces) CarriedUnit.UpdateSelectedUnitIcon(() => rollListAdviser.centerRow.places);
     }
 
     /// <summary>The leader's place can't be left empty.</summary>

@@ -18,7 +18,7 @@ public class LocationRollListAdviser : TeamRollListAdviser<LocationListItem>
 
     protected override void ShowTeam(LocationListItem row, int team) => row.SetItem(team, manager);
 
-    protected override void OnTeamChanged()
+    protected override void SettingTeamNoFinished()
     {
         manager.SetDropRate();
         LocationPageManager.TellJoinedAttacks();

@@ -17,7 +17,7 @@ public sealed class BrigadeRollListAdviser : TeamRollListAdviser<BrigadeListItem
 
     protected override void ShowTeam(BrigadeListItem row, int team) => row.SetItem(team);
 
-    protected override void OnTeamChanged()
+    protected override void SettingTeamNoFinished()
     {
         ed.isMemberChangeConnectSkillAnimFlag = true;
         GetAbove<TowerPageManager>().SetTeamNum();

@@ -5,9 +5,10 @@ public sealed class TowerConfirmButton : LanguageUtil
 
     private readonly RemainingTime left = new();
 
-    protected override void OnFrame()
+    protected override void OnFrame() => UpdateEnabled(ed.isExistSelectedTower);
+
+    private void UpdateEnabled(bool isOpen)
     {
-        bool isOpen = ed.isExistSelectedTower;
         Get<UIWidget>().color = isOpen ? Color.white : Color.grey;
         if (limitTimeLabel != null) left.Show(limitTimeLabel, isOpen ? ed.selectedTowerEdDate : null, "", "common_name_610");
         if (staminaLabel == null) return;

@@ -66,7 +66,7 @@ public partial class TowerPageManager
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (isChangingPlaces) CarriedUnit.Follow(() => dataPageTowerBrigadeTeam.rollListAdviser.centerRow.places);
+        if (isChangingPlaces) CarriedUnit.UpdateSelectedUnitIcon(() => dataPageTowerBrigadeTeam.rollListAdviser.centerRow.places);
     }
 
     public override bool ChangePlaces(UnitIconBase unit, UnitIconBase place)

@@ -26,7 +26,8 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
     /// <param name="team">Counted from 0.</param>
     protected abstract void ShowTeam(TRow row, int team);
 
-    protected virtual void OnTeamChanged() { }
+    /// <summary>Called when another team has become the current one.</summary>
+    protected virtual void SettingTeamNoFinished() { }
 
     /// <summary>Whether the first team follows the last one.</summary>
     protected virtual bool isRound => true;
@@ -66,6 +67,11 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
             for (int i = 0; i < rows.Count; i++) rows[i].sceneObject.SetActive(i < max);
         }
         scrollViewScript.enabled = max > 1 && !isLocked;
+        SetCenterTeam();
+    }
+
+    private void SetCenterTeam()
+    {
         scrollViewScript.Halt();
         scrollViewScript.MoveBy(new Vector3(-itemSize * (currentTeam - 1) - scrollView.localPosition.x, 0));
         ring.Arrange();
@@ -98,9 +104,13 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
 
     protected override void OnFrame()
     {
-        if (max == 0 || !isMoving || GetDeckIndex + 1 == currentTeam) return;
+        if (max > 0 && isMoving && GetDeckIndex + 1 != currentTeam) UpdateCurrentTeamNo();
+    }
+
+    private void UpdateCurrentTeamNo()
+    {
         currentTeam = GetDeckIndex + 1;
         Refresh();
-        OnTeamChanged();
+        SettingTeamNoFinished();
     }
 }
