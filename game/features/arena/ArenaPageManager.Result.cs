@@ -50,7 +50,7 @@ public partial class ArenaPageManager
             LockBars(true);
             ed.presentIconType = PresentIconType.Black_Frame;
             isHurried = false;
-            sequence = new(Tell());
+            sequence = new(UpdateSync());
         }
 
         public override void End()
@@ -67,7 +67,7 @@ public partial class ArenaPageManager
             sequence?.Step();
         }
 
-        private IEnumerator Tell()
+        private IEnumerator UpdateSync()
         {
             var result = ed.pvpResultData;
             if (result == null) // the game was closed after the battle

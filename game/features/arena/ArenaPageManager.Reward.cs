@@ -25,12 +25,15 @@ public partial class ArenaPageManager
         {
             base.Start();
             bool isFloors = page == Arena_RewardFloor;
-            (data.floorTab.spriteName, data.rankingTab.spriteName) = isFloors ? (TabOn, TabOff) : (TabOff, TabOn);
+            SetSettingArenaRewardHeader(isFloors);
             data.rankingLabel.text = isFloors ? ed.GetLanguageData("arena_floor", ed.getPlayerPvPFloorCount)
                 : TellPlace(ed.getPvPRanking);
             if (isFloors) data.scrollList.ShowFloors();
             else data.scrollList.ShowRanks();
         }
+
+        private void SetSettingArenaRewardHeader(bool isFloors) =>
+            (data.floorTab.spriteName, data.rankingTab.spriteName) = isFloors ? (TabOn, TabOff) : (TabOff, TabOn);
     }
 
     public void OnClickArenaRewardHeader_FloorButton() => OpenRewards(Arena_RewardFloor);

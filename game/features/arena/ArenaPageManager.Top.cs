@@ -1,4 +1,3 @@
-using System.Globalization;
 using static ExternalData;
 using static GameConfig;
 using static TransitMode;
@@ -24,10 +23,7 @@ public partial class ArenaPageManager
         public PvPConfirmButton confirmButton;
         public TokkouButton tokkouButton;
         public PhantomInfoButton phantomInfoButton;
-        /// <summary>Shown instead of the guide while there are phantoms: their rewards, and how often the player has won them today.</summary>
-        public SceneObject pvpPhantomRewardInfo;
-        public UILabel phantomRewardTitle, phantomRewardEnd, phantomRewardA, phantomRewardB;
-        public UISprite ticketA, ticketB;
+        public PhantomNaviUI pvpPhantomRewardInfoUI;
     }
 
     public DataPageArenaTop dataPageArenaTop = new();
@@ -37,8 +33,6 @@ public partial class ArenaPageManager
 
     private sealed class PageArenaTop(ArenaPageManager manager, Transform root) : PageBase(manager, root)
     {
-        private const uint A = 2, B = 1;
-
         private readonly DataPageArenaTop data = manager.dataPageArenaTop;
         private readonly RemainingTime left = new();
         private bool? wasOpen;
@@ -96,41 +90,18 @@ public partial class ArenaPageManager
             if (!isOpen) data.campaignItemController.sceneObject.SetActive(false);
             bool hasPhantoms = isOpen && ed.IsPvPPhantom();
             data.phantomInfoButton.SetButtonParam(hasPhantoms, OnClickArenaTop_PhantomInfoButton);
-            data.pvpPhantomRewardInfo.SetActive(hasPhantoms && SetPhantomRewardInfoParam());
-            data.pvpNaviMessage.sceneObject.SetActive(!data.pvpPhantomRewardInfo.isActiveSelf);
+            SetNaviAreaActiveContents(hasPhantoms);
             data.pvpNaviMessage.Initialize();
             string tip = ed.getPvPTips; // random like the guide's message, and can be the same sentence
             data.tipsWindowLabel.text = tip == data.pvpNaviMessage.naviMessage.text && data.pvpNaviMessage.sceneObject.isActiveSelf ? "" : tip;
         }
 
-        /// <summary>Returns false if one of the ranks gives no ticket.</summary>
-        private bool SetPhantomRewardInfoParam()
+        /// <summary>The guide and the rewards for phantoms share the same place.</summary>
+        private void SetNaviAreaActiveContents(bool hasPhantoms)
         {
-            if (TicketOf(A) is not { } a || TicketOf(B) is not { } b) return false;
-            data.phantomRewardTitle.text = $"{ed.GetLanguageData("common_name_855")}\n{ed.GetLanguageData("common_name_853")}";
-            data.phantomRewardEnd.text = "";
-            if (EndOf(a) is { } endA && EndOf(b) is { } endB)
-                data.phantomRewardEnd.text = $"{ed.GetLanguageData("common_name_854")}\n{TimeUtility.CalcTimeDifference(endA < endB ? endA : endB).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture)}";
-            data.phantomRewardTitle.transform.localPosition = new(0, data.phantomRewardEnd.text == "" ? 32 : 58);
-            ShowReward(A, a, data.ticketA, data.phantomRewardA);
-            ShowReward(B, b, data.ticketB, data.phantomRewardB);
-            return true;
-        }
-
-        private static Net.BoxData TicketOf(uint rank) =>
-            ed.GetPvPPhantomReward(rank)?.GetPhantomRewardBoxData().Find(static item => item.ItemType == PresentItemType.GashaTicket);
-
-        /// <summary>Returns the time until which a ticket can be used.</summary>
-        private static DateTime? EndOf(Net.BoxData ticket) =>
-            Array.Find(nm.startUpData.GetGashaTicketExpireDatas(), end => end.g_ticket_id == ticket.g_ticket_id)?.expire_date;
-
-        private static void ShowReward(uint rank, Net.BoxData ticket, UISprite icon, UILabel count)
-        {
-            icon.spriteName = ed.GetGashaTicketSmallIconName(ticket.g_ticket_id);
-            var met = ed.GetPvPOpponentPhantom(rank);
-            bool isToday = met != null && DateTime.TryParse(met.last_get_date, CultureInfo.InvariantCulture, out var day)
-                && day.Date == nm.pvpTopData.date.Date;
-            count.text = $"{PhantomRankNameAddColorDictionary[rank]} {(isToday ? met.get_num : 0):#,0}/{ed.GetPvPPhantomReward(rank).limit_get_num:#,0}";
+            bool isRewardShown = hasPhantoms && data.pvpPhantomRewardInfoUI.SetPhantomRewardInfoParam();
+            data.pvpPhantomRewardInfoUI.sceneObject.SetActive(isRewardShown);
+            data.pvpNaviMessage.sceneObject.SetActive(!isRewardShown);
         }
 
         private static void OnClickArenaTop_PhantomInfoButton()

@@ -14,10 +14,10 @@ public sealed class ArenaPhantomUXManager : Component
         if (pattern == CutInPattern.None) return;
         sceneObject.SetActive(true);
         LockBars(true);
-        StartRoutine(Enter((int)pattern));
+        StartRoutine(LoadUX((int)pattern));
     }
 
-    private IEnumerator Enter(int ranks)
+    private IEnumerator LoadUX(int ranks)
     {
         yield return new WaitSeconds(arenaUXStartDelay);
         ux.PlayPhantomUX(ranks, StopUX);
