@@ -42,6 +42,7 @@ public partial class LeaguePageManager
     private const uint Academy = 1;
 
     private PageLeagueRewardTitle pageLeagueRewardTitle;
+    private PageLeagueRewardTitleHeader pageLeagueRewardTitleHeader;
 
     /// <summary>Says why a list is empty, and where its rewards can still be seen.</summary>
     private static string ClosedText(string reason, SeasonType season) =>
@@ -62,11 +63,38 @@ public partial class LeaguePageManager
         }
     }
 
+    /// <summary>The tabs of the leagues.</summary>
+    private sealed class PageLeagueRewardTitleHeader(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueRewardTitleHeader)
+    {
+        private readonly DataPageLeagueRewardTitleHeader data = manager.dataPageLeagueRewardTitleHeader;
+        private readonly List<LeagueRewardTitleLeagueTab> leagueTabs = [];
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardTitle;
+
+        public void CreateLeagueTab(List<uint> leagues)
+        {
+            if (leagueTabs.Count == leagues.Count) return;
+            foreach (var old in leagueTabs) Component.DestroyImmediate(old.sceneObject);
+            leagueTabs.Clear();
+            foreach (uint league in leagues)
+            {
+                var tab = data.leagueTab.Copy(data.leagueTabGrid.transform);
+                tab.SetLeagueTab(league);
+                leagueTabs.Add(tab);
+            }
+            data.leagueTabGrid.Reposition();
+        }
+
+        public void SelectLeagueTab(uint league)
+        {
+            foreach (var tab in leagueTabs) tab.SelectLeagueTab(league);
+        }
+    }
+
     private sealed class PageLeagueRewardTitle(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRewardTitle)
     {
-        private readonly DataPageLeagueRewardTitleHeader header = manager.dataPageLeagueRewardTitleHeader;
+        private readonly PageLeagueRewardTitleHeader header = manager.pageLeagueRewardTitleHeader;
         private readonly DataPageLeagueTitleReward data = manager.dataPageLeagueTitleReward;
-        private readonly List<LeagueRewardTitleLeagueTab> tabs = [];
         private uint leagueId;
 
         public enum LeagueIdOffset { Plus, Minus }
@@ -80,26 +108,8 @@ public partial class LeaguePageManager
             base.Start();
             var leagues = ed.GetLeagueLeagueIds();
             if (!leagues.Contains(leagueId)) leagueId = leagues.Skip(isPrelim && leagues.Count > 1 ? 1 : 0).FirstOrDefault();
-            if (tabs.Count != leagues.Count) CreateLeagueTab(leagues);
-            SelectLeagueTab();
-        }
-
-        private void CreateLeagueTab(List<uint> leagues)
-        {
-            foreach (var old in tabs) Component.DestroyImmediate(old.sceneObject);
-            tabs.Clear();
-            foreach (uint league in leagues)
-            {
-                var tab = header.leagueTab.Copy(header.leagueTabGrid.transform);
-                tab.SetLeagueTab(league);
-                tabs.Add(tab);
-            }
-            header.leagueTabGrid.Reposition();
-        }
-
-        private void SelectLeagueTab()
-        {
-            foreach (var tab in tabs) tab.SelectLeagueTab(leagueId);
+            header.CreateLeagueTab(leagues);
+            header.SelectLeagueTab(leagueId);
         }
 
         public override void SetPage()
@@ -113,7 +123,7 @@ public partial class LeaguePageManager
         {
             if (league == leagueId) return;
             leagueId = league;
-            SelectLeagueTab();
+            header.SelectLeagueTab(leagueId);
             ReopenPage();
         }
 

@@ -36,7 +36,7 @@ public partial class LeaguePageManager : ManagerPageBase
         pages.AddPage(new PlainPage(this, rootPageLeagueRewardLeagueOver, null, League_RewardLeague));
         pages.AddPage(new PageLeagueRewardLeague(this));
         pages.AddPage(new PlainPage(this, rootPageLeagueRewardTitleOver, null, League_RewardTitle));
-        pages.AddPage(new PlainPage(this, rootPageLeagueRewardTitleHeader, null, League_RewardTitle));
+        pages.AddPage(pageLeagueRewardTitleHeader = new(this));
         pages.AddPage(pageLeagueRewardTitle = new(this));
         pages.AddPage(new PlainPage(this, rootPageLeagueRewardRankingOver, null, League_RewardRanking));
         pages.AddPage(new PageLeagueRewardRanking(this));
