@@ -28,9 +28,7 @@ public static class FriendBattleRoad
     public static IEnumerator SetOut(Action<ConfirmDialogType?> end)
     {
         bool isHost = rooms.IsHost, isOver = false;
-        ed.isMatched = true;
-        cm.OpenLeagueMatching(null);
-        while (!cm.IsMatchingMyTeamFinished) yield return null;
+        yield return StartMyMatching();
         if (!isHost) yield return Await(static () => rooms.HasHeard(SyncKeyString.LeagueGuest));
         if (isOver) yield break;
         StatusCode? answer = null;
@@ -46,12 +44,8 @@ public static class FriendBattleRoad
             End(null);
             yield break;
         }
-        ed.opponentPlayerData = ed.GetOpponentPlayerData();
-        rooms.Announce(isHost ? SyncKeyString.LeagueGuest : SyncKeyString.LeagueReady, Code.Prepare);
-        rooms.StandbyToBattle();
-        bool isSeen = false;
-        OnDemandManager.OnDemand(OnDemandManager.OnDemandType.ToLeagueMatching, () => cm.StartLeagueMatchingEffect(() => isSeen = true));
-        while (!isSeen) yield return null;
+        SendBattleReady();
+        yield return StartOtherMatching();
         yield return Await(isHost ? static () => rooms.HasHeard(SyncKeyString.LeagueReady) : static () => um.isReceiveTokkouStartTime);
         if (isOver) yield break;
         if (isHost) um.SendTokkouStartTime(); // the guest waits for it
@@ -73,6 +67,29 @@ public static class FriendBattleRoad
             ed.DeleteLeagueSaveData();
             end(reason);
         }
+    }
+
+    /// <summary>Shows the player's own team.</summary>
+    private static IEnumerator StartMyMatching()
+    {
+        ed.isMatched = true;
+        cm.OpenLeagueMatching(null);
+        while (!cm.IsMatchingMyTeamFinished) yield return null;
+    }
+
+    private static void SendBattleReady()
+    {
+        ed.opponentPlayerData = ed.GetOpponentPlayerData();
+        rooms.Announce(rooms.IsHost ? SyncKeyString.LeagueGuest : SyncKeyString.LeagueReady, Code.Prepare);
+    }
+
+    /// <summary>Shows the opponent's team.</summary>
+    private static IEnumerator StartOtherMatching()
+    {
+        bool isSeen = false;
+        rooms.StandbyToBattle();
+        OnDemandManager.OnDemand(OnDemandManager.OnDemandType.ToLeagueMatching, () => cm.StartLeagueMatchingEffect(() => isSeen = true));
+        while (!isSeen) yield return null;
     }
 
     private static void TellServer(Action<CommonData> heard)

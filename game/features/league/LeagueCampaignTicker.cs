@@ -8,7 +8,7 @@ public sealed class LeagueCampaignTicker : Component
     private readonly List<string> lines = [];
     private double since;
 
-    public void Show(IEnumerable<string> campaigns)
+    public void InitializeCampaignAnim(IEnumerable<string> campaigns)
     {
         lines.Clear();
         lines.AddRange(campaigns);

@@ -6,13 +6,15 @@ public sealed class LeagueConfirmButton : LanguageUtil
 {
     private enum CautionType { None, TutorialAchievement, ViolateSpecialRule, NotCompleteJoinFinal, CompleteJoin_NotOpenFinal }
 
-    private const int LessonsInHall = 58, LessonsElsewhere = 125, BrokenRules = 119;
+    /// <summary>Explanations of what the player has to do before the league opens, on its main page and elsewhere.</summary>
+    private const int DESCRIPTIONEDITOR_LEAGUE_TOPNOTACHIEVED_ID = 58, DESCRIPTIONEDITOR_LEAGUE_BRIGADETEAMLOCKED_ID = 125;
+    private const int BrokenRules = 119;
 
     public UIButton button;
     public UILabel streakLabel;
     public SceneObject streakObject, cautionButton;
 
-    private CautionType caution;
+    private CautionType cautionType;
     private bool? wasPossible;
 
     protected override void OnEnabled()
@@ -22,19 +24,26 @@ public sealed class LeagueConfirmButton : LanguageUtil
         streakLabel.text = ed.GetLanguageData("common_name_734", streak);
         wasPossible = null;
         button.whyGrey = OnClickCautionButton;
-        OnFrame();
+        UpdateButton();
     }
 
-    /// <summary>Checked in every frame, since the season and the team can change.</summary>
-    protected override void OnFrame()
+    /// <summary>The season and the team can change at any time.</summary>
+    protected override void OnFrame() => UpdateButton();
+
+    private void UpdateButton()
     {
         bool isRepaired = ed.IsLeagueMaintenanceOnlyUseTeam();
-        caution = isRepaired ? CautionType.None : FindCaution();
-        bool isPossible = !isRepaired && caution == CautionType.None;
-        if (cautionButton.isActiveSelf != (caution != CautionType.None)) cautionButton.SetActive(caution != CautionType.None);
+        SetCautionButton(isRepaired ? CautionType.None : FindCaution());
+        bool isPossible = !isRepaired && cautionType == CautionType.None;
         if (isPossible == wasPossible) return;
         wasPossible = button.isEnabled = isPossible;
         if (isRepaired) streakObject.SetActive(false);
+    }
+
+    private void SetCautionButton(CautionType caution)
+    {
+        cautionType = caution;
+        cautionButton.SetActive(caution != CautionType.None);
     }
 
     private static CautionType FindCaution()
@@ -52,9 +61,12 @@ public sealed class LeagueConfirmButton : LanguageUtil
     public void OnClickCautionButton()
     {
         var (page, open) = ((TransitMode)ed.transitParamTo, ed.getLeagueOpenData);
-        switch (caution)
+        switch (cautionType)
         {
-            case CautionType.TutorialAchievement: Explain(page == TransitMode.League_TopNotAchieved ? LessonsInHall : LessonsElsewhere, null); break;
+            case CautionType.TutorialAchievement:
+                Explain(page == TransitMode.League_TopNotAchieved ? DESCRIPTIONEDITOR_LEAGUE_TOPNOTACHIEVED_ID
+                    : DESCRIPTIONEDITOR_LEAGUE_BRIGADETEAMLOCKED_ID, null);
+                break;
             case CautionType.ViolateSpecialRule: Explain(BrokenRules,
                 page == TransitMode.League_BrigadeTeam ? GetAbove<LeaguePageManager>().CheckAndPlayViolateAnim : null); break;
             case CautionType.NotCompleteJoinFinal: Tell(ConfirmDialogType.LeaguNotCompleteJoinFinal, open.ed_date_f.AddSeconds(1)); break;

@@ -23,20 +23,17 @@ public partial class LeaguePageManager
         }, static close => close());
     }
 
-    private void FindOpponent() => Prepare(() => TellSearch(RtPvP2MatchingStatus.SearchStart, () =>
-    {
-        um.SetMatching1stTime();
-        ToMatching(FrienfBattleMatchingMode.None);
-    }, ReleaseTap));
+    private void FindOpponent() => OnClickMatching_Common(() => TellSearch(RtPvP2MatchingStatus.SearchStart, ToMatching1stTime, ReleaseTap));
 
     /// <summary>The button for friend battles on the top page.</summary>
-    public void OnClickFriendBattle() => AskAboutRoom(() => Prepare(static () =>
+    public void OnClickFriendBattle() => AskAboutRoom(() => OnClickMatching_Common(static () =>
     {
         ed.friendBattleInputId = "";
         sm.Go(League_SelectFriendBattle);
     }));
 
-    private void Prepare(Action go)
+    /// <summary>Checks and saves the team before a search or a friend battle.</summary>
+    private void OnClickMatching_Common(Action go)
     {
         if (page == League_BrigadeTeam && dataPageLeagueBrigadeTeam.rollListAdviser.isRollListStatic || ed.isMatched || sm.isTransiting
             || isClickMatchingButton) return;
@@ -82,6 +79,19 @@ public partial class LeaguePageManager
     });
 
     // ---- search -------------------------------------------------------------------------------------------------
+
+    private void ToMatching1stTime()
+    {
+        um.SetMatching1stTime();
+        ToMatching(FrienfBattleMatchingMode.None);
+    }
+
+    /// <summary>Searches again, in a wider range.</summary>
+    private void ToMatching2ndTime()
+    {
+        um.SetMatching2ndTime();
+        ToMatching(FrienfBattleMatchingMode.None);
+    }
 
     /// <summary>Selects the league's map and the player's team, and connects to the room server.</summary>
     public void ToMatching(FrienfBattleMatchingMode mode)

@@ -95,8 +95,7 @@ public partial class LeaguePageManager
             {
                 close();
                 um.forceCPUBattle = ed.isPlayS10Battle;
-                um.SetMatching2ndTime();
-                manager.ToMatching(UIManager.FrienfBattleMatchingMode.None);
+                manager.ToMatching2ndTime();
             }, static close => TellSearch(RtPvP2MatchingStatus.SearchCancel, () =>
             {
                 um.SetMatching1stTime();

@@ -39,7 +39,7 @@ public partial class LeaguePageManager
         public SceneObject itemUpdateIcon;
         public TokkouButton tokkouButton;
         /// <summary>Grey until the player has completed the first lessons.</summary>
-        public UIButton friendBattle;
+        public UIButton friendBattleButton;
         /// <summary>Hidden during the maintenance of league battles.</summary>
         public List<SceneObject> maintenanceDisableList = [];
     }
@@ -75,11 +75,11 @@ public partial class LeaguePageManager
             SetFinalJoinInfo();
             data.specialRule.text = ed.GetLinkSpecialRuleString();
             FitSeason();
-            data.campaignInfo.Show(ed.GetRtPvP2CampaignData(ed.selectedSeasonType).Select(DescribeCampaign));
+            data.campaignInfo.InitializeCampaignAnim(ed.GetRtPvP2CampaignData(ed.selectedSeasonType).Select(DescribeCampaign));
             data.itemUpdateIcon.SetActive(ed.IsLeagueItemUpdate(ed.selectedSeasonId));
             bool hasContest = ed.isCompleteLeagueTutorialBattle;
             ed.NotMaintenanceFunc([.. data.maintenanceDisableList]); // maintenance may have ended since the last visit
-            data.friendBattle.SetOpen(hasContest, wayToLeague);
+            data.friendBattleButton.SetOpen(hasContest, wayToLeague);
             data.menu.InitializeAccordion(hasContest && ed.GetLeagueCurrentNewsId() != 0, hasContest, wayToLeague);
             data.porposeDialogButton.SetActive(ed.isCompleteBeginnerAchievement && ed.getDescriptionDisplayDataForSeasonType != null);
             ed.DeleteCacheExistTokkou();

@@ -119,7 +119,11 @@ public partial class LeagueResultPageManager
         public override void Update()
         {
             base.Update();
-            if (!isOn || !isSelectingRematch) return;
+            if (isOn && isSelectingRematch) UpdateRematch();
+        }
+
+        private void UpdateRematch()
+        {
             if (end is { } last)
             {
                 // The opponent may have accepted in time over an unstable connection. Otherwise the opponent leaves, too.

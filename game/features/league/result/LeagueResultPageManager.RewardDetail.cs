@@ -82,7 +82,7 @@ public partial class LeagueResultPageManager
             if (ed.IsValidTokkouValue(rate)) data.tokkouIcon.SetTokkouIcon(mode == DetailMode.Coin ? 0 : 1, rate);
             var shown = Anchors[mode].transform;
             if (shown.childCount == 0)
-                SetDetailItem(mode switch { DetailMode.Rank => RankLines(isLoss), DetailMode.Coin => CoinLines(), _ => TitleLines() }, shown);
+                setDetailItem(mode switch { DetailMode.Rank => RankLines(isLoss), DetailMode.Coin => CoinLines(), _ => TitleLines() }, shown);
         }
 
         private Dictionary<DetailMode, SceneObject> Anchors => new()
@@ -91,7 +91,7 @@ public partial class LeagueResultPageManager
         };
 
         /// <summary>The first line and each line after a gap are large.</summary>
-        private void SetDetailItem(DetailData[] lines, Transform anchor)
+        private void setDetailItem(DetailData[] lines, Transform anchor)
         {
             float y = 0;
             bool isLarge = true;
@@ -115,7 +115,7 @@ public partial class LeagueResultPageManager
 
         private static string Say(string key) => ed.GetLanguageData(key);
 
-        private static string Issue => Say(issueHeadTexts[result.result]);
+        private static string getIssueText => Say(issueHeadTexts[result.result]);
 
         private static string Times(string key, uint factor) => Say(key).Fill(GetCampaignValueString(factor));
 
@@ -132,7 +132,7 @@ public partial class LeagueResultPageManager
             parts.Distribute();
             return
             [
-                new(Say("common_name_704"), sign * parts.Sum("base", "turns", "joined"), Sum + f), new(Issue, sign * parts["base"], f),
+                new(Say("common_name_704"), sign * parts.Sum("base", "turns", "joined"), Sum + f), new(getIssueText, sign * parts["base"], f),
                 new(Times("common_name_705", points.turn_b), parts["turns"], f), new(Times("common_name_706", points.cattack_b), parts["joined"], f), null,
                 new(Say("common_name_709"), parts["streak"], f), null, new(Say("common_name_710"), parts["luck"], f), null,
                 new(Say("common_name_698"), sign * parts.Sum(), Sum + f),
@@ -144,7 +144,7 @@ public partial class LeagueResultPageManager
             var coins = Settled.jewel_special;
             return
             [
-                new(Issue, (int)coins.base_pt, null), null, new(Say("common_name_709"), (int)coins.wins_b, null), null,
+                new(getIssueText, (int)coins.base_pt, null), null, new(Say("common_name_709"), (int)coins.wins_b, null), null,
                 new(Say("common_name_716"), (int)coins.opponent_b, null), null, new(Say("common_name_707"), (int)coins.league_b, null), null,
                 new(Say("common_name_766"), (int)(coins.base_pt + coins.wins_b + coins.opponent_b + coins.league_b), Sum + "{0}"),
             ];
@@ -163,7 +163,7 @@ public partial class LeagueResultPageManager
             parts.Distribute();
             return
             [
-                new(Say("common_name_704"), parts.Sum("base", "joined"), Sum + f), new(Issue, (int)points.base_pt, f),
+                new(Say("common_name_704"), parts.Sum("base", "joined"), Sum + f), new(getIssueText, (int)points.base_pt, f),
                 new(Say("common_name_707"), (int)points.league_b, f),
                 new(Times("common_name_706", points.cattack_b), parts["joined"], f), null,
                 new(Times("common_name_705", points.turn_b), parts["turns"], f), null,

@@ -50,6 +50,11 @@ public partial class LeagueResultPageManager
             data.currentLeaguePlate.SetLeaguePlate(title);
             long low = ed.GetLeagueNecessaryTitlePoint(title), high = ed.GetLeagueNecessaryTitlePoint(title + 1);
             data.titlePointSlider.value = high <= low ? 1 : Math.Clamp((float)(points - low) / (high - low), 0, 1);
+            UpdateFinalJoin(points);
+        }
+
+        private void UpdateFinalJoin(long points)
+        {
             long final = ed.GetPrelimTitlePt(cycleId);
             data.finalJoinTitlePoint.text = Points(Math.Max(0, final - points));
             data.finalJoinTitleBar.value = final == 0 ? 1 : Math.Clamp((float)points / final, 0, 1);
