@@ -77,10 +77,10 @@ public class BattleRangeBlock : Component
         if (Shapes.TryGetValue((type, a, b), out var known)) return known;
         return Shapes[(type, a, b)] = type switch
         {
-            BlockType.Box => RangeMesh.Box(a, b),
-            BlockType.Cross => RangeMesh.Cross(a, b),
-            BlockType.Hole => RangeMesh.Hole(a, b),
-            _ => RangeMesh.Circle(a, b),
+            BlockType.Box => RangeMesh.gGetBoxMesh(a, b),
+            BlockType.Cross => RangeMesh.gGetCrossMesh(a, b),
+            BlockType.Hole => RangeMesh.gGetHoleMesh(a, b),
+            _ => RangeMesh.gGetCircleMesh(a, b),
         };
     }
 

@@ -44,7 +44,7 @@ public class RangeMesh
     // ---- shapes -------------------------------------------------------------------------------------------------
 
     /// <summary>Creates a sector of the square around the circle, which opens upwards. The texture makes it round.</summary>
-    public static RangeMesh Circle(int radius, int angle)
+    public static RangeMesh gGetCircleMesh(int radius, int angle)
     {
         float opened = angle / 90f, rest = (360 - angle) / 90f;
         Vector2[] corners = angle switch
@@ -59,28 +59,28 @@ public class RangeMesh
     }
 
     /// <summary>The frame has the same width at all sizes.</summary>
-    public static RangeMesh Box(int width, int height)
+    public static RangeMesh gGetBoxMesh(int width, int height)
     {
         const int Sides = 39, Ends = 37;
         int x = Math.Max(0, width - 70), y = Math.Max(0, height - 70);
-        return Plate([Sides, x, Sides], [Ends, y, Ends], [Sides, 434, Sides], [Ends, 438, Ends]);
+        return gCreatePlateMesh([Sides, x, Sides], [Ends, y, Ends], [Sides, 434, Sides], [Ends, 438, Ends]);
     }
 
-    public static RangeMesh Cross(int length, int width)
+    public static RangeMesh gGetCrossMesh(int length, int width)
     {
         int whole = Math.Max(0, length - 30), middle = Math.Max(0, width - 40);
         float arm = (whole - middle) / 2f;
-        return Plate([40, arm, middle, arm, 40], [43, arm, middle, arm, 43], [40, 136, 160, 136, 40], [43, 133, 159, 133, 43]);
+        return gCreatePlateMesh([40, arm, middle, arm, 40], [43, arm, middle, arm, 43], [40, 136, 160, 136, 40], [43, 133, 159, 133, 43]);
     }
 
-    public static RangeMesh Hole(int outer, int inner)
+    public static RangeMesh gGetHoleMesh(int outer, int inner)
     {
         GameUtility.HolePolygon(new() { width = outer, param = inner }, Vector3.zero, out var places, out _, out var triangles);
         return new([.. places.Select(static (place, i) => ((Vector2)place, new Vector2(0.5f, 1 - i % 2)))], triangles, outer, outer, outer, outer);
     }
 
     /// <summary>Creates a grid whose columns and rows have different sizes in the mesh and in the texture.</summary>
-    private static RangeMesh Plate(float[] columns, float[] rows, float[] pictureColumns, float[] pictureRows)
+    private static RangeMesh gCreatePlateMesh(float[] columns, float[] rows, float[] pictureColumns, float[] pictureRows)
     {
         float width = columns.Sum(), height = rows.Sum();
         var points = new List<(Vector2, Vector2)>();
