@@ -74,7 +74,7 @@ public class BattleTowerManager : Component
         phase = next;
         bgPanel.sceneObject.SetActive(next == Phase.On);
         frontPanel.sceneObject.SetActive(isSelectingTeam);
-        rollListAdviser.SetFree(next is Phase.On or Phase.Pause);
+        rollListAdviser.FixAllItems(next is not (Phase.On or Phase.Pause));
         if (next is Phase.On or Phase.Pause) ChangeTeam(currentTeamNo);
         if (next != Phase.End) return;
         endCallback?.Invoke(currentTeamNo);

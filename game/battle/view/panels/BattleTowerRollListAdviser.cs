@@ -31,10 +31,10 @@ public class BattleTowerRollListAdviser : RollListAdviser
         Arrange();
     }
 
-    /// <summary>Sets whether the player can drag the list and see the other teams.</summary>
-    public void SetFree(bool isFree)
+    /// <summary>Sets whether only the current team is visible. Otherwise, the player can drag the list and see the other teams.</summary>
+    public void FixAllItems(bool isFix)
     {
-        scrollViewScript.enabled = this.isFree = isFree;
+        scrollViewScript.enabled = isFree = !isFix;
         if (isFree) Arrange();
         else ResetAllItems(shownTeam); // another team may be moving to the centre
     }
