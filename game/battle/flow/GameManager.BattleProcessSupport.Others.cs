@@ -36,7 +36,7 @@ public partial class GameManager
             if (isOwn) gm.container.helpMessage.ViewMessage(MessageType.None);
             else gm.container.helpMessage.ViewTurn(player, canPoint);
             if (isOwn && CommonManager.isInstance && CommonManager.instance.isOpenMultiStampMenu) CommonManager.instance.CloseMultiStampMenu();
-            gm.touchMng.spector = !isOwn;
+            gm.touchMng.SetSpector(!isOwn);
             if (isOwn)
             {
                 multiThinkTime = ThinkLimit;

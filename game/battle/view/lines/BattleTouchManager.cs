@@ -37,7 +37,7 @@ public partial class BattleTouchManager : RoutineManagerBase
     /// <summary>Whether a move has been chosen. Stays true until the next reset.</summary>
     public bool isFix { get; private set; }
     /// <summary>Whether it is another player's turn. Units can be inspected then, but not moved.</summary>
-    public bool spector { get; set; }
+    private bool spector;
 
     public bool isSelectUnit => selectUnit != null;
     public bool isSelectBuddy => !spector && selectUnit != null && currentBuddy != null && selectUnit == currentBuddy.front;
@@ -69,6 +69,8 @@ public partial class BattleTouchManager : RoutineManagerBase
     public void SetPlayerDeck(IEnumerable<CharacterUnit> units) => myDeck = units;
 
     public void SetTargetDeck(IEnumerable<CharacterUnit> units) => targetDeck = units;
+
+    public void SetSpector(bool isOthersTurn) => spector = isOthersTurn;
 
     public void ChangeItemRangeMode(ItemRangeMode mode) => rangeMode = mode;
 
