@@ -7,7 +7,7 @@ public partial class MultiLeagueFilter
 
     private uint checkSeasonID;
     private List<uint> checkTitleIds = [];
-    private int start;
+    private int searchStartNumber;
 
     /// <summary>Whether no filter has been set yet.</summary>
     public bool isInitialized => checkTitleIds.Count == 0;
@@ -39,9 +39,9 @@ public partial class MultiLeagueFilter
     /// <summary>Returns the open room whose host has the closest title, and among those the closest team strength. Returns null if there is none.</summary>
     public RoomListing FindRoom(IReadOnlyCollection<RoomListing> rooms, uint titleId, int trendPoint)
     {
-        if (start >= rooms.Count) start = 0;
-        var fitting = GetFilteredRoomList(rooms, start);
-        start += RoomInfoListMaxLength;
+        if (searchStartNumber >= rooms.Count) searchStartNumber = 0;
+        var fitting = GetFilteredRoomList(rooms, searchStartNumber);
+        searchStartNumber += RoomInfoListMaxLength;
         if (fitting.Count == 0) return null;
         var ed = ExternalData.instance;
         int own = ed.GetLeagueTitleIndex(titleId);

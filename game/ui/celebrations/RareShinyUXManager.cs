@@ -15,14 +15,14 @@ public sealed class RareShinyUXManager : Component
 
     public bool IsPlay => copy != null && !copy.cachedSSYWPlayer.stop;
 
-    /// <param name="delay">In seconds.</param>
+    /// <param name="startDelay">In seconds.</param>
     /// <param name="end">Called when the effect has ended, was stopped or doesn't exist. If it is stopped while loading, the call comes after loading.</param>
-    public void PlayShiny(ShinyPattern pattern, float delay, int sortingOrder, Action end)
+    public void PlayShiny(ShinyPattern pattern, float startDelay, int sortingOrder, Action end)
     {
         StopUX();
         if (pattern != ShinyPattern.None)
             ABRManager.instance.StartRoutine(Play(++turn,
-                pattern == ShinyPattern.HomeChara ? "ux_00024_shiny_sato" : "ux_00025_shiny_chara", delay, sortingOrder, end));
+                pattern == ShinyPattern.HomeChara ? "ux_00024_shiny_sato" : "ux_00025_shiny_chara", startDelay, sortingOrder, end));
     }
 
     public void StopUX()
@@ -36,11 +36,11 @@ public sealed class RareShinyUXManager : Component
         end?.Invoke();
     }
 
-    private IEnumerator Play(int wanted, string name, float delay, int sortingOrder, Action end)
+    private IEnumerator Play(int wanted, string name, float startDelay, int sortingOrder, Action end)
     {
         SSController found = null;
         yield return ABRManager.instance.LoadCommonUXSpriteCoroutine(name, SUB_FOLDER_PATH, loaded => found = loaded);
-        if (delay > 0) yield return new WaitSeconds(delay);
+        if (startDelay > 0) yield return new WaitSeconds(startDelay);
         if (this == null || wanted != turn)
         {
             end?.Invoke();

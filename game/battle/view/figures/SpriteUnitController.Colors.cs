@@ -5,33 +5,33 @@ public partial class SpriteUnitController
 {
     private const float cBlindTimeInv = 2;
 
-    private StateColor stateBit, lastBit;
-    private bool updateStateBit = true;
+    private StateColor StateBit, LastBit;
+    private bool UpdateStateBit = true;
 
     /// <summary>The figure's alpha while other units show a technique.</summary>
     private float blindBlend = 1;
     private SpriteEffectController blindLinkEffect;
 
-    public void SetStateMask(StateColor bits) => stateBit |= bits;
+    public void SetStateMask(StateColor bits) => StateBit |= bits;
 
-    public void RemoveStateMask(StateColor bits) => stateBit &= ~bits;
+    public void RemoveStateMask(StateColor bits) => StateBit &= ~bits;
 
     [Offered]
-    public void StateMaskClear() => stateBit = StateColor.None;
+    public void StateMaskClear() => StateBit = StateColor.None;
 
-    public void ChangeStateBit(StateColor bits) => stateBit = bits;
+    public void ChangeStateBit(StateColor bits) => StateBit = bits;
 
-    public bool IsStateMask(StateColor bits) => (stateBit & bits) != 0;
+    public bool IsStateMask(StateColor bits) => (StateBit & bits) != 0;
 
     /// <summary>Sets an effect that fades together with the figure.</summary>
     public void SetBlindLinkEffect(SpriteEffectController effect) => blindLinkEffect = effect;
 
     private void UpdateColors()
     {
-        updateStateBit |= stateBit != lastBit;
-        lastBit = stateBit;
-        if (!updateStateBit) return;
-        updateStateBit = false;
+        UpdateStateBit |= StateBit != LastBit;
+        LastBit = StateBit;
+        if (!UpdateStateBit) return;
+        UpdateStateBit = false;
         if (IsStateMask(StateColor.Target)) Pulse(GameUtility.updateTargetColor);
         else if (IsStateMask(StateColor.Select)) Pulse(GameUtility.updateSelectColor);
         else if (IsStateMask(StateColor.Translucent)) SetColor(GameUtility.cTranslucent);
@@ -47,7 +47,7 @@ public partial class SpriteUnitController
     private void Pulse(Color addition)
     {
         root.SetColorAndAddition(Color.white, addition);
-        updateStateBit = true;
+        UpdateStateBit = true;
     }
 
     private void Fade(float speed, bool untilSeen)
@@ -56,6 +56,6 @@ public partial class SpriteUnitController
         var color = new Color(1, 1, 1, blindBlend);
         SetColor(color);
         if (blindLinkEffect != null) blindLinkEffect.mulColor = color;
-        updateStateBit = !untilSeen || blindBlend < 1;
+        UpdateStateBit = !untilSeen || blindBlend < 1;
     }
 }

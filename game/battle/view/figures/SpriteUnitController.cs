@@ -81,7 +81,7 @@ public partial class SpriteUnitController : SpriteController
         transform.localScale = sample.transform.localScale;
         SetRenderQueue(sample.GetRenderQueue());
         (uvReverse, lastReverse, reverse) = (sample.uvReverse, sample.lastReverse, sample.reverse);
-        updateStateBit = true;
+        UpdateStateBit = true;
         if (root == null) return;
         SetTextures();
         foreach (var part in root.partList) part.transform.localRotation = Quaternion.identity;

@@ -84,9 +84,9 @@ public partial class BattleParticle
 
         private void Move(float turn)
         {
-            float frames = Time.delta * Time.FramesPerSecond, sway = MathF.Sin(turn);
-            velocity += data.accelerate * frames;
-            at += velocity * frames + data.circleType switch
+            float deltaFrame = Time.delta * Time.FramesPerSecond, sway = MathF.Sin(turn);
+            velocity += data.accelerate * deltaFrame;
+            at += velocity * deltaFrame + data.circleType switch
             {
                 AddCircleType.X => new(sway * scalar, 0),
                 AddCircleType.Y => new(0, sway * scalar),

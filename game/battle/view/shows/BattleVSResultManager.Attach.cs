@@ -7,9 +7,9 @@ public partial class BattleVSResultManager
     }
 
     /// <summary>How a widget's alpha follows its part of the effect.</summary>
-    private enum Follow { Both, AlphaOnly, EnableOnly }
+    private enum PackType { PackEnableAlpha, PackAlphaOnly, PackEnableOnly }
 
-    private class Pack(SpriteEffectController effect, string label, UIWidget widget, Follow follow, float offset = 0)
+    private class Pack(SpriteEffectController effect, string label, UIWidget widget, PackType type, float offset = 0)
     {
         private SSPart node;
 
@@ -18,9 +18,9 @@ public partial class BattleVSResultManager
             if (widget == null) return;
             if (node == null && effect != null && effect.isRoot && effect.sceneObject.FindBelow(label) is var found && found != null)
                 node = found.Get<SSPart>();
-            widget.alpha = node == null ? 0 : follow == Follow.EnableOnly ? 1 : node.getOpacity;
+            widget.alpha = node == null ? 0 : type == PackType.PackEnableOnly ? 1 : node.getOpacity;
             if (node == null) return;
-            if (follow != Follow.AlphaOnly && !node.sceneObject.isActive) widget.alpha = 0;
+            if (type != PackType.PackAlphaOnly && !node.sceneObject.isActive) widget.alpha = 0;
             widget.transform.position = node.transform.position;
             widget.transform.localPosition += new Vector3(offset, 0);
             widget.transform.localScale = node.transform.localScale;
@@ -42,9 +42,9 @@ public partial class BattleVSResultManager
                 if (label != null) label.pivot = isMine ? Pivot.Left : Pivot.Right;
             }
             if (scoreLabel != null) scoreLabel.color = isMine ? Blue : Red;
-            remain = new(effect, "remain" + side, row.plate, Follow.Both, isMine ? Aside : -Aside);
-            name = new(effect, "name" + side, nameLabel, Follow.Both);
-            life = new(effect, "life" + side, scoreLabel, Follow.Both);
+            remain = new(effect, "remain" + side, row.plate, PackType.PackEnableAlpha, isMine ? Aside : -Aside);
+            name = new(effect, "name" + side, nameLabel, PackType.PackEnableAlpha);
+            life = new(effect, "life" + side, scoreLabel, PackType.PackEnableAlpha);
         }
 
         public void Update()
@@ -60,8 +60,8 @@ public partial class BattleVSResultManager
     {
         private readonly Pack[] packs =
         [
-            .. row.back.Select((back, i) => new Pack(effect, $"remain{side}{i + 1}", back, Follow.EnableOnly)),
-            .. row.life.Select((life, i) => new Pack(effect, $"remain{side}{i + 1}", life, Follow.AlphaOnly)),
+            .. row.back.Select((back, i) => new Pack(effect, $"remain{side}{i + 1}", back, PackType.PackEnableOnly)),
+            .. row.life.Select((life, i) => new Pack(effect, $"remain{side}{i + 1}", life, PackType.PackAlphaOnly)),
         ];
 
         public void Update()
