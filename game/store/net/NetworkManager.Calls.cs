@@ -127,7 +127,7 @@ public partial class NetworkManager
 
     private interface ICall
     {
-        void Resend();
+        void RetryConnect();
     }
 
     /// <summary>
@@ -162,7 +162,7 @@ public partial class NetworkManager
             hc.POST(sent);
         }
 
-        public void Resend()
+        public void RetryConnect()
         {
             Show();
             hc.Retry(sent, ed.getSSId);

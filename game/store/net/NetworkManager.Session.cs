@@ -16,7 +16,7 @@ public partial class NetworkManager
     {
         if (refused.Count == 0 && ssid != ed.getSSId)
         {
-            call.Resend(); // another request has renewed the session meanwhile
+            call.RetryConnect(); // another request has renewed the session meanwhile
             return;
         }
         refused.Add(call);
@@ -28,7 +28,7 @@ public partial class NetworkManager
 
     private sealed record Refused(Action done) : ICall
     {
-        public void Resend() => done();
+        public void RetryConnect() => done();
     }
 
     private void ReAuth()
@@ -40,7 +40,7 @@ public partial class NetworkManager
             if (result == Success) SetResAuth(answer);
             var calls = refused.ToArray();
             refused.Clear();
-            if (result is Success or ResourceError) Array.ForEach(calls, call => call.Resend());
+            if (result is Success or ResourceError) Array.ForEach(calls, call => call.RetryConnect());
         })
         {
             // A sign-in can't wait for another sign-in. Its callers will be refused again, which counts as another attempt.

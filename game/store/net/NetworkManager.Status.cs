@@ -91,9 +91,11 @@ public partial class NetworkManager
     }
 
     /// <summary>Handles the first answer of a run. Its revisions are accepted at once, and errors are shown by the boot's own page.</summary>
-    public ResponseType IsStartUpRequestOK(CommonData data, Action authCallback)
+    public ResponseType IsStartUpRequestOK(CommonData data, Action authCallback) => prevResponseType = IsStartUpRequestAction(data, authCallback);
+
+    private ResponseType IsStartUpRequestAction(CommonData data, Action retryCallback)
     {
-        if (data == null) return prevResponseType = NetworkError;
+        if (data == null) return NetworkError;
         SetServerTime(data);
         if (data is ResStartUp { status_code: (int)StatusCode.OK } start && !VersionUtility.CompareTo(appVersion, start.app_version, VersionUtility.Parts))
             (data.status_code, data.dialog_message) = ((int)StatusCode.ServiceUnavailable,
@@ -105,13 +107,13 @@ public partial class NetworkManager
         ResetUpdateRevision();
         Action then = status switch
         {
-            StatusCode.BadRequest => authCallback,
+            StatusCode.BadRequest => retryCallback,
             StatusCode.RequiredNewestVersion => OpenStore,
             StatusCode.Forbidden or StatusCode.InternalServerError or StatusCode.ServiceUnavailable => RetryBoot,
             _ => null,
         };
         if (then != null) overlay?.OpenBootError(status, then);
-        return prevResponseType = status switch
+        return status switch
         {
             StatusCode.OK => Success,
             StatusCode.NotFound => ServerDown,
@@ -122,15 +124,16 @@ public partial class NetworkManager
     }
 
     /// <summary>Handles the answer with the album, which the title also requests when there may be no player yet.</summary>
-    public ResponseType IsCharaBookRequestOk(CommonData data, Action authCallback, bool is_update_revision)
+    public ResponseType IsCharaBookRequestOk(CommonData data, Action authCallback, bool is_update_revision) =>
+        (StatusCode)(data?.status_code ?? 0) is StatusCode.RequiredPlayerInfo or StatusCode.TutorialNotFinished or StatusCode.ServerDown
+            ? IsCharaBookRequestAction(data) : IsRequestOK(data, authCallback, is_update_revision);
+
+    private ResponseType IsCharaBookRequestAction(CommonData data)
     {
-        var status = (StatusCode)(data?.status_code ?? 0);
-        if (status is not (StatusCode.RequiredPlayerInfo or StatusCode.TutorialNotFinished or StatusCode.ServerDown))
-            return IsRequestOK(data, authCallback, is_update_revision);
         SetResCommonData(data);
         SetServerTime(data);
         isMaintenance = false;
-        if (status == StatusCode.ServerDown) return prevResponseType = ServerDown;
+        if (data.status_code == (int)StatusCode.ServerDown) return prevResponseType = ServerDown;
         overlay?.OpenConfirmDialog(Notice.TutorialNotFinished, null);
         return prevResponseType = GameDataUpdate;
     }
