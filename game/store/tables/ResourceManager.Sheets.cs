@@ -28,12 +28,13 @@ public partial class ResourceManager
     public void LoadConvertTextrues()
     {
         var store = ExternalData.instance;
-        Cut(unitTextureCombiner, 128, 128, GetTextureIds(Icon));
+        LoadCombinerTextureNames(unitTextureCombiner, 128, 128, GetTextureIds(Icon));
         CutStoryBanners();
-        Cut(thumbnailTextureCombiner, 128, 128, GetTextureIds(Thumbnail));
-        Cut(multiStampTextureCombiner, 128, 128, store.GetMultiStampDataList(store.getPlayerRank).Select(static stamp => stamp.imageId));
-        Cut(gimmickSymbolTextureCombiner, 64, 64, GetTextureIds(TextureNamesType.GimmickSymbol));
-        Cut(achievementsCharaIconCombiner, 256, 256, GetTextureIds(AchievementsCharaIcons));
+        LoadCombinerTextureNames(thumbnailTextureCombiner, 128, 128, GetTextureIds(Thumbnail));
+        LoadCombinerTextureNames(multiStampTextureCombiner, 128, 128,
+            store.GetMultiStampDataList(store.getPlayerRank).Select(static stamp => stamp.imageId));
+        LoadCombinerTextureNames(gimmickSymbolTextureCombiner, 64, 64, GetTextureIds(TextureNamesType.GimmickSymbol));
+        LoadCombinerTextureNames(achievementsCharaIconCombiner, 256, 256, GetTextureIds(AchievementsCharaIcons));
     }
 
     /// <summary>Loads the sheets with the banners of the story's stages, for the screens that show them.</summary>
@@ -53,9 +54,10 @@ public partial class ResourceManager
         stageBannerStoryTextureCombiner.Clear();
     }
 
-    private void CutStoryBanners() => Cut(stageBannerStoryTextureCombiner, 224, 126, GetTextureIds(StageBannerStory));
+    private void CutStoryBanners() => LoadCombinerTextureNames(stageBannerStoryTextureCombiner, 224, 126, GetTextureIds(StageBannerStory));
 
-    private void Cut(TextureCombiner combiner, int width, int height, IEnumerable<int> ids)
+    /// <summary>Assigns the ids to the cells of the sheets that have been loaded for a combiner.</summary>
+    private void LoadCombinerTextureNames(TextureCombiner combiner, int width, int height, IEnumerable<int> ids)
     {
         var arrived = sheets.FindAll(sheet => sheet.combiner == combiner).ConvertAll(static sheet => sheet.texture);
         if (arrived.Count == 0) return;

@@ -5,7 +5,7 @@ using static TransitModeParamData;
 /// <summary>The help with its topics and articles, and the explanations that open automatically.</summary>
 public partial class ExternalData
 {
-    private TransitParamHelp helpTarget = new();
+    private TransitParamHelp _transitParamHelp = new();
 
     public int selectHelpMainIndex = -1, selectHelpSubIndex = -1, selectDescriptionIndex = -1;
     [SurvivesReset] public List<DescriptionData> descriptionDataList = [];
@@ -13,7 +13,7 @@ public partial class ExternalData
     /// <summary>Sorted in the order in which they open.</summary>
     [SurvivesReset] public List<DescriptionDisplayData> descriptionDisplayDataList = [];
 
-    private bool hasHelpTarget => (HelpType)helpTarget.helpButton_state is HelpType.Help or HelpType.Description;
+    private bool hasHelpTarget => (HelpType)_transitParamHelp.helpButton_state is HelpType.Help or HelpType.Description;
 
     public void SetHelpData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadHelpData, rm.hhdWrapper.SetHelpData2, finished);
@@ -36,14 +36,14 @@ public partial class ExternalData
         TimeUtility.IsOpenDateTime(period.op_date, period.ed_date);
 
     /// <summary>Sets the page on which the help opens next. A target without help leaves the player's own selection unchanged.</summary>
-    public void SetSelectHelpPage(TransitParamHelp target) => helpTarget = target;
+    public void SetSelectHelpPage(TransitParamHelp target) => _transitParamHelp = target;
 
     public List<HelpMainDirectory> GetHelpMainDataList() => rm.hhdWrapper.GetHelpData2?.m_wrapperData?.m_mainDirectory;
 
     /// <summary>Returns the selected topic, or null.</summary>
     public HelpMainDirectory GetHelpMainData()
     {
-        if (hasHelpTarget) selectHelpMainIndex = helpTarget.helpMaineId;
+        if (hasHelpTarget) selectHelpMainIndex = _transitParamHelp.helpMaineId;
         return GetHelpMainDataList()?.ElementAtOrDefault(selectHelpMainIndex);
     }
 
@@ -52,7 +52,7 @@ public partial class ExternalData
     /// <summary>Returns the selected article, or null.</summary>
     public HelpSubDirectory GetHelpSubData()
     {
-        if (hasHelpTarget) selectHelpSubIndex = helpTarget.helpSubId;
+        if (hasHelpTarget) selectHelpSubIndex = _transitParamHelp.helpSubId;
         return GetHelpSubDataList()?.ElementAtOrDefault(selectHelpSubIndex);
     }
 }

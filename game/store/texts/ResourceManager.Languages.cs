@@ -8,8 +8,8 @@ public partial class ResourceManager
 {
     public CountryListAsset countryListAsset;
     public LanguageListAsset languageListAsset;
-    private OrderedDictionary<string, CountryAssetData> countries = new();
-    private OrderedDictionary<string, LanguageAssetData> languages = new();
+    private OrderedDictionary<string, CountryAssetData> _countryList = new();
+    private OrderedDictionary<string, LanguageAssetData> _languageList = new();
     private UIFont[] languageFontList = new UIFont[Enum.GetValues<LanguageFontType>().Length];
 
     /// <summary>The texts of the current language, by key.</summary>
@@ -17,10 +17,10 @@ public partial class ResourceManager
 
     /// <summary>The countries and languages that players can select.</summary>
     public OrderedDictionary<string, CountryAssetData> getCountryList =>
-        Index(countries.Values.Where(country => country.isUse), country => country.code);
+        Index(_countryList.Values.Where(country => country.isUse), country => country.code);
 
     public OrderedDictionary<string, LanguageAssetData> getLanguageList =>
-        Index(languages.Values.Where(language => language.isUse), language => language.code);
+        Index(_languageList.Values.Where(language => language.isUse), language => language.code);
 
     /// <summary>The languages that have voices, even if players can't select them as languages.</summary>
     [Offered]
@@ -28,15 +28,15 @@ public partial class ResourceManager
         Enum.GetValues<LANGUAGE>().Select(GetVoiceCode).Select(GetLanguageConfigData).Where(language => language != null),
         language => language.code);
 
-    public void LoadCountryList() => countries = countryListAsset == null ? new()
+    public void LoadCountryList() => _countryList = countryListAsset == null ? new()
         : Index(countryListAsset.list.Where(country => !string.IsNullOrEmpty(country.code)), country => country.code);
 
-    public void LoadLanguageList() => languages = languageListAsset == null ? new()
+    public void LoadLanguageList() => _languageList = languageListAsset == null ? new()
         : Index(languageListAsset.list.Where(language => !string.IsNullOrEmpty(language.code)), language => language.code);
 
-    public CountryAssetData GetCountryData(string countryCode) => countries.GetValueOrDefault(countryCode);
+    public CountryAssetData GetCountryData(string countryCode) => _countryList.GetValueOrDefault(countryCode);
 
-    public LanguageAssetData GetLanguageConfigData(string languageCode) => languages.GetValueOrDefault(languageCode);
+    public LanguageAssetData GetLanguageConfigData(string languageCode) => _languageList.GetValueOrDefault(languageCode);
 
     /// <summary>Languages without voices of their own use the Japanese ones.</summary>
     public static string GetVoiceCode(LANGUAGE voice) => (voice == LANGUAGE.en ? LANGUAGE.en : LANGUAGE.ja).ToString();
