@@ -83,7 +83,7 @@ public partial class TitleManager
     private System.Collections.IEnumerator CheckCache()
     {
         if (CommonManager.isInstance) cm.ConnectOpen();
-        if (NetworkManager.isReadyABDownload) yield return BundleUpdate.LoadLists(); // before that, only the files that came with the game are listed
+        if (NetworkManager.isReadyABDownload) yield return BundleUpdate.ReloadABList(); // before that, only the files that came with the game are listed
         var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ABRParams.onDemandParams);
         bool isAllHere = false;
         yield return ABRCache.IsAllCachedCoroutine(wanted, (isAll, _) => isAllHere = isAll);

@@ -46,7 +46,7 @@ public partial class InAppGameManager
         foreach (var row in inAppGameAssetBundles)
         {
             if (ABRManager.IsCached(row)) continue;
-            Keep(row);
+            SaveInAppGameDataToCache(row);
             if (Time.realNow < end) continue;
             yield return null;
             end = Time.realNow + Slice;
@@ -55,7 +55,7 @@ public partial class InAppGameManager
         done();
     }
 
-    private static void Keep(AssetBundleAssetData row)
+    private static void SaveInAppGameDataToCache(AssetBundleAssetData row)
     {
         try
         {
@@ -82,7 +82,7 @@ public partial class InAppGameManager
     public void LoadFinishCallback(AssetBundleAssetData row)
     {
         loadList.Remove(row);
-        loadList.ForEach(Keep);
+        loadList.ForEach(SaveInAppGameDataToCache);
         loadList.Clear();
     }
 

@@ -12,7 +12,7 @@ public static class BundleUpdate
     {
         if (!NetworkManager.isReadyABDownload) yield break;
         var (ed, nm) = (ExternalData.instance, NetworkManager.instance);
-        yield return LoadLists();
+        yield return ReloadABList();
         var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial,
             ed.isAllCache ? ABRParams.onDemandParams : ABRParams.cacheParams);
 
@@ -46,7 +46,7 @@ public static class BundleUpdate
     /// Loads the server's catalogue and both lists. If that fails, the player is asked to retry, until they are loaded. The boot has loaded them already,
     /// unless it went straight to the first battle.
     /// </summary>
-    public static IEnumerator LoadLists()
+    public static IEnumerator ReloadABList()
     {
         if (!ExternalData.instance.IsReloadAssetBundleFirst && NetworkManager.instance.asset_bundle_list != null) yield break;
         ABRManager.instance.UnloadAssetBundleParam();

@@ -72,14 +72,14 @@ public abstract class ABRBase
         }
     }
 
-    /// <summary>
-    /// Handles a failed bundle. The first failure of each bundle is ignored, at the next one the player is asked. In both cases, fewer bundles are loaded at
-    /// the same time.
-    /// </summary>
+    /// <summary>Handles a failed bundle. The first failure of each bundle is ignored, at the next one the player is asked.</summary>
     protected void Lose(AssetBundleAssetData row)
     {
         if (row.auto_retry < 1) ChangePhase(Phase.NetworkError);
         else row.auto_retry--;
-        multiDownloadMax = Math.Max(multiDownloadMax - 2, MULTI_DOWNLOAD_MIN);
+        DecrementMultiDownloadMax();
     }
+
+    /// <summary>Reduces how many bundles are loaded at the same time.</summary>
+    private void DecrementMultiDownloadMax() => multiDownloadMax = Math.Max(multiDownloadMax - 2, MULTI_DOWNLOAD_MIN);
 }

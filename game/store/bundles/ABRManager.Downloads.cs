@@ -8,7 +8,9 @@ public partial class ABRManager
 
     public static bool IsDownloading() => downloadingWWWs.Count > 0;
 
-    private static void Request(string path, bool isCache, bool isKeep, Action<AssetBundleWWW, bool> succeeded, Action<AssetBundleWWW, bool> failed)
+    /// <summary>Adds a request for a bundle. The first one downloads it, or reads it from the device.</summary>
+    private static void AddDownloadingWWW(string path, bool isCache, bool isKeep, Action<AssetBundleWWW, bool> succeeded,
+        Action<AssetBundleWWW, bool> failed)
     {
         SetInstance(); // makes sure that there is a manager to check the request
         var request = new AssetBundleWWW(request => succeeded(request, true), request =>

@@ -32,7 +32,7 @@ public partial class ABRManager : SingleObject<ABRManager>
             loaded.referencedCount++;
             new AssetBundleWWW(request => succeeded(request, true), null).Succeeded(loaded.assetBundle);
         }
-        else Request(path, isCache, isKeep, succeeded, failed);
+        else AddDownloadingWWW(path, isCache, isKeep, succeeded, failed);
     }
 
     /// <summary>Releases a bundle. It is closed after the last release, unless it is kept until the scene changes.</summary>

@@ -34,14 +34,21 @@ public partial class AssetBundleCaching
 
     private static void DeleteUnlisted()
     {
-        int now = TimeUtility.GetNowTime();
-        var last = File.Exists(CacheParamFile) ? Json.ReadOrDefault<AssetBundleCacheParam>(File.ReadAllText(CacheParamFile)) : null;
-        if (now - (last?.utc ?? 0) <= Week) return;
+        if (!IsDeleteUnusedCache()) return;
         if (_phase == Phase.Loaded && Directory.Exists(SaveDirectory))
             foreach (string file in Directory.GetFiles(SaveDirectory))
                 if (Path.GetFileName(file) is var name && name != cacheListHashName && !cacheList.ContainsKey(name)) File.Delete(file);
-        Folders.WriteWhole(CacheParamFile, System.Text.Encoding.UTF8.GetBytes(Json.Write(new AssetBundleCacheParam { utc = now })));
+        SaveCacheParam();
     }
+
+    /// <summary>Whether the last clean-up was more than a week ago.</summary>
+    private static bool IsDeleteUnusedCache() => TimeUtility.GetNowTime() - (LoadCacheParam()?.utc ?? 0) > Week;
+
+    private static AssetBundleCacheParam LoadCacheParam() =>
+        File.Exists(CacheParamFile) ? Json.ReadOrDefault<AssetBundleCacheParam>(File.ReadAllText(CacheParamFile)) : null;
+
+    private static void SaveCacheParam() =>
+        Folders.WriteWhole(CacheParamFile, System.Text.Encoding.UTF8.GetBytes(Json.Write(new AssetBundleCacheParam { utc = TimeUtility.GetNowTime() })));
 }
 
 /// <summary>The time of the last clean-up, in Unix seconds.</summary>

@@ -23,15 +23,15 @@ public sealed class BundleList(string path, string key, Action<List<AssetBundleA
         string own = string.Format(path, ed.languageName);
         return ABRManager.instance.LoadObfuscatedTextCoroutine(own, Path.GetFileName(own), true, false, false, text =>
         {
-            if (Take(text)) Preferences.Set(key, text);
+            if (InitAssetBundleList(text)) Preferences.Set(key, text);
             ended?.Invoke(isLoaded);
         }, _ => ended?.Invoke(false));
     }
 
     /// <summary>Uses the stored copy in local play mode. Returns false if there is a server, or no copy.</summary>
-    public bool TakeCopy() => ed.IsLocalPlayMode && Take(Preferences.GetText(key));
+    public bool TakeCopy() => ed.IsLocalPlayMode && InitAssetBundleList(Preferences.GetText(key));
 
-    private bool Take(string text)
+    private bool InitAssetBundleList(string text)
     {
         if (isLoaded) return true;
         var rows = string.IsNullOrEmpty(text) ? null : Json.ReadOrDefault<List<AssetBundleAssetData>>(text);

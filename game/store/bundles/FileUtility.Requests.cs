@@ -50,7 +50,7 @@ public static partial class FileUtility
         public static void Download(string path, Action<Bundle> onSuccess, Action<Error> onError)
         {
             if (ContainsMemoryCache(path)) onSuccess(Load(path));
-            else Fetch(path, () =>
+            else TaskDownload(path, () =>
             {
                 var bundle = Load(path);
                 if (bundle != null) onSuccess(bundle);
@@ -58,7 +58,7 @@ public static partial class FileUtility
             }, onError);
         }
 
-        private static void Fetch(string path, Action succeeded, Action<Error> failed) => Add(ended =>
+        private static void TaskDownload(string path, Action succeeded, Action<Error> failed) => Add(ended =>
         {
             var bundles = ABRManager.instance;
             bundles.StartRoutine(bundles.CacheAssetBundle(new AssetBundleAssetData { asset_path = path }, _ =>
@@ -85,7 +85,7 @@ public static partial class FileUtility
         public static void CleanDownload(string path, Action<Error> told)
         {
             AssetBundleCaching.Forget(path.ToLowerInvariant());
-            Fetch(path, () => told(new(ErrorCode.None, "", Version.GetCRC(path))), told);
+            TaskDownload(path, () => told(new(ErrorCode.None, "", Version.GetCRC(path))), told);
         }
 
         public static void DestroyAllMemoryCache() => ABRManager.DeleteAllCaches();
