@@ -24,9 +24,13 @@ public static partial class OnDemandManager
     private static partial IEnumerable<string> GetBattlePaths()
     {
         if (GameManager.instance != null && GameManager.instance.isAlreadyOndemand) return [];
-        string[] effects = [ResourceManager.instance.GetLanguageUXSpriteAssetPath("System"),
-            .. ed.battleMode == BattleMode.League ? [ResourceManager.instance.GetCommonUXSpriteAssetPath("ExItem")] : Array.Empty<string>()];
-        return GetBattleUnits().SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths()).Concat(effects.Select(static path => path.ToLowerInvariant()));
+        return GetBattleUnits().SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths()).Concat(GetUXSpriteAssetPath());
+    }
+
+    private static IEnumerable<string> GetUXSpriteAssetPath()
+    {
+        yield return ResourceManager.instance.GetLanguageUXSpriteAssetPath("System").ToLowerInvariant();
+        if (ed.battleMode == BattleMode.League) yield return ResourceManager.instance.GetCommonUXSpriteAssetPath("ExItem").ToLowerInvariant();
     }
 
     private static IEnumerable<uint> GetBattleUnits()
@@ -42,7 +46,7 @@ public static partial class OnDemandManager
     public static void FetchBattleAhead()
     {
         var team = (ed.getCurrentTeamCharaDatas ?? []).Select(static chara => chara?.chara_id ?? 0).Append(ed.userInfo.friendData?.chara_id ?? 0);
-        ABRManager.instance.StartRoutine(FetchAhead(OnDemandProgress.Trim(GetAssetBundleAssetDatas(team.Distinct()
+        ABRManager.instance.StartRoutine(FetchAhead(DataPageOnDemandCommon.Trim(GetAssetBundleAssetDatas(team.Distinct()
             .SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths())))));
     }
 

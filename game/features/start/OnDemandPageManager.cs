@@ -5,7 +5,7 @@ using static TransitMode;
 public partial class OnDemandPageManager : ManagerPageBase
 {
     public Transform rootPageOnDemandCommon;
-    public OnDemandProgress dataPageOnDemandCommon = new();
+    public DataPageOnDemandCommon dataPageOnDemandCommon = new();
 
     protected override void OnCreated()
     {

@@ -41,7 +41,7 @@ public static partial class OnDemandManager
 
     /// <summary>Calls back immediately with whether all bundles that this player needs are on the device.</summary>
     public static void CheckCache(List<AssetBundleAssetData> bundles, Action<bool> callback) =>
-        callback(ABRCache.IsAllCached(OnDemandProgress.Trim(bundles)));
+        callback(ABRCache.IsAllCached(DataPageOnDemandCommon.Trim(bundles)));
 
     /// <summary>Downloads what is missing while the page is open.</summary>
     public static void OnDemand(OnDemandType type, Action callback)
@@ -64,7 +64,7 @@ public static partial class OnDemandManager
 
     /// <summary>Downloads what the pages of draws show, so that players don't have to wait on their first visit.</summary>
     public static void FetchGashaAhead() =>
-        ABRManager.instance.StartRoutine(FetchAhead(OnDemandProgress.Trim(FindBundles(OnDemandType.ToGashaTop))));
+        ABRManager.instance.StartRoutine(FetchAhead(DataPageOnDemandCommon.Trim(FindBundles(OnDemandType.ToGashaTop))));
 
     /// <summary>Downloads a few bundles at a time, without showing the progress.</summary>
     private static IEnumerator FetchAhead(List<AssetBundleAssetData> bundles)
@@ -90,25 +90,26 @@ public static partial class OnDemandManager
     private static List<AssetBundleAssetData> FindBundles(OnDemandType type) => GetAssetBundleAssetDatas(type switch
     {
         OnDemandType.ToHomeTop => ed.getCurrentTeamCharaDatas.Select(static chara => CutOutOf(ImageOf(chara))),
-        OnDemandType.ToUnitDetail => [CardOf(ed.getDatailCharaData)],
-        OnDemandType.ToMix => [CardOf(ed.selectCharaData)],
-        >= OnDemandType.ToEvolve and <= OnDemandType.ToRevertEvolve => [CardOf(ed.beforeAwakeCharaData), CardOf(ed.selectCharaData)],
-        OnDemandType.ToGashaTop => GetGashaCharas().Select(static id => CardOf(new CharaData { chara_id = id })),
-        OnDemandType.ToGashaView => ed.dropResultDataList.Select(static drop => CardOf(drop.charaData)),
+        OnDemandType.ToUnitDetail => [GetUnitCardTextureAssetPath(ed.getDatailCharaData)],
+        OnDemandType.ToMix => [GetUnitCardTextureAssetPath(ed.selectCharaData)],
+        >= OnDemandType.ToEvolve and <= OnDemandType.ToRevertEvolve =>
+            [GetUnitCardTextureAssetPath(ed.beforeAwakeCharaData), GetUnitCardTextureAssetPath(ed.selectCharaData)],
+        OnDemandType.ToGashaTop => GetGashaCharas().Select(static id => GetUnitCardTextureAssetPath(new CharaData { chara_id = id })),
+        OnDemandType.ToGashaView => ed.dropResultDataList.Select(static drop => GetUnitCardTextureAssetPath(drop.charaData)),
         OnDemandType.ToStory => GetStoryPaths(ed.missionStoryData.story_id),
         OnDemandType.ToBattle => GetBattlePaths(),
         OnDemandType.ToBattleResult => ed.dropResultDataList.Select(static drop => drop.unit)
             .Concat(ed.currentDropLuckRewards.Where(static reward => reward.boxData.ItemType == PresentItemType.Charactor).Select(static reward => reward.unit))
             .Select(static unit => CutOutOf(unit?.cardImageId ?? 0)),
         OnDemandType.ToSkillView => GetSkillViewPaths(),
-        OnDemandType.ToLeagueStartMatching => [CardOf(ed.currentLeagueTeamCharaDatas.FirstOrDefault())],
-        OnDemandType.ToLeagueMatching => [CardOf(ed.otherLeagueTeam?.teamCharacters?.FirstOrDefault())],
+        OnDemandType.ToLeagueStartMatching => [GetUnitCardTextureAssetPath(ed.currentLeagueTeamCharaDatas.FirstOrDefault())],
+        OnDemandType.ToLeagueMatching => [GetUnitCardTextureAssetPath(ed.otherLeagueTeam?.teamCharacters?.FirstOrDefault())],
         _ => [],
     });
 
     private static int ImageOf(CharaData chara) => chara == null ? 0 : ed.GetUnit(chara.chara_id, BattleMode.Normal).cardImageId;
 
-    private static string CardOf(CharaData chara) => PictureOf(Card, ImageOf(chara));
+    private static string GetUnitCardTextureAssetPath(CharaData chara) => PictureOf(Card, ImageOf(chara));
 
     /// <summary>The same picture without its background.</summary>
     private static string CutOutOf(int imageId) => $"unit/home/{imageId}";

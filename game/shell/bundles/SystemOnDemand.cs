@@ -5,7 +5,7 @@ using Net;
 public partial class SystemOnDemand : SingleObject<SystemOnDemand>
 {
     [Optional] public SceneObject root;
-    public OnDemandProgress progress = new();
+    public DataPageOnDemandCommon progress = new();
 
     private int running, banners;
 
@@ -34,7 +34,7 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
         progress.Reset();
         for (double since = Time.realNow; !isThere; progress.SetProgress(downloader.maxCount - downloader.remainCount, downloader.maxCount))
         {
-            if (Time.realNow - since > OnDemandProgress.Patience) ShowRoot(true);
+            if (Time.realNow - since > DataPageOnDemandCommon.Patience) ShowRoot(true);
             yield return null;
         }
         banners--;

@@ -3,7 +3,7 @@ using Net;
 
 /// <summary>Downloads what a page is about to show, and shows the progress.</summary>
 [Serializable]
-public class OnDemandProgress
+public class DataPageOnDemandCommon
 {
     /// <summary>The minimum time for which the bar is shown, in seconds, so that it doesn't flash.</summary>
     private const double MIN_DOWNLOAD_TIME = 1;
