@@ -15,7 +15,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
     private (int done, int all) loaded;
     /// <summary>The download of home's banners, once it has begun.</summary>
     private BannerDownloader banners;
-    private bool isLoading, wasFetched;
+    private bool isLoading, wasFetched, isBannerSucceed;
 
     [Serializable]
     public class DataPageDataLoader
@@ -101,9 +101,28 @@ public partial class DownLoaderPageManager : ManagerPageBase
             sm.Go(loaded.all > 0 ? Title_DownloadCompleted : Title_DownloadedAllCache);
             yield break;
         }
-        bool hasBanners = false;
+        StartDownloadBanner();
+        yield return CreateDataloadList();
+        ed.loadGameDataPhase = LoadGameDataPhase.Unload;
+        ABRManager.UnloadNonReferencedAssetBundle();
+        AssetBundleCaching.SaveCacheList(true);
+        ed.loadGameDataPhase = LoadGameDataPhase.End;
+        ed.IsReloadAssetBundleFirst = false;
+        while (!isBannerSucceed) yield return null;
+        while (!ed.isFinishedTutorial && !IsTipRead) yield return null;
+        isLoading = false;
+        Complete();
+    }
+
+    private void StartDownloadBanner()
+    {
         banners = BannerDownloader.instance;
-        banners.LoadAllHomeBanners(() => hasBanners = true, null);
+        banners.LoadAllHomeBanners(() => isBannerSucceed = true, null);
+    }
+
+    /// <summary>Removes the lists of the previous download, and returns a routine that loads the tables.</summary>
+    private IEnumerator CreateDataloadList()
+    {
         wasFetched = loaded.all > 0;
         loaded = default;
         bar.Reset();
@@ -115,15 +134,11 @@ public partial class DownLoaderPageManager : ManagerPageBase
             ed.ClearCacheSpriteList();
         }
         ed.loadGameDataPhase = LoadGameDataPhase.IdList;
-        yield return MasterLoader.Load(MasterKind.Main, (done, all) => loaded = (done, all), ed.IsReloadAssetBundleFirst);
-        ed.loadGameDataPhase = LoadGameDataPhase.Unload;
-        ABRManager.UnloadNonReferencedAssetBundle();
-        AssetBundleCaching.SaveCacheList(true);
-        ed.loadGameDataPhase = LoadGameDataPhase.End;
-        ed.IsReloadAssetBundleFirst = false;
-        while (!hasBanners) yield return null;
-        while (!ed.isFinishedTutorial && !IsTipRead) yield return null;
-        isLoading = false;
+        return MasterLoader.Load(MasterKind.Main, (done, all) => loaded = (done, all), ed.IsReloadAssetBundleFirst);
+    }
+
+    private void Complete()
+    {
         ed.ApplyAllStageData();
         ed.UpdateUnitTypeFilters();
         ed.ResetUnitTypeFilters();
@@ -132,7 +147,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
     }
 
     /// <summary>Downloads are shown as numbers, and fill most of the bar. The rest is shown as a percentage.</summary>
-    private void ShowProgress()
+    private void SetProgress()
     {
         const float Counted = 0.9f;
         bool isCounted = banners == null;
@@ -150,7 +165,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         if (!isReady) return;
         UpdateChangeImage();
         if (!isLoading) return;
-        ShowProgress();
+        SetProgress();
         if (CommonManager.isInstance) cm.pageManager.pageLoading.SetDataloadIcon(SignTime);
     }
 }

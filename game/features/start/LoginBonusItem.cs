@@ -44,13 +44,18 @@ public class LoginBonusItem : LanguageUtil
     public IEnumerator StampAnimation()
     {
         yield return new WaitSeconds(animationSpeed);
+        StartStampAnimation();
+        yield return new WaitSeconds(3 * animationSpeed);
+        light.SetActive(true);
+    }
+
+    private void StartStampAnimation()
+    {
         stamp.sceneObject.SetActive(true);
         var tween = stamp.sceneObject.GetOrAdd<TweenScale>();
         (tween.from, tween.to, tween.duration) = (Vector3.one * 3, Vector3.one, 0.15f);
         tween.onFinished.Add(() => Play(SE_Type.SE_LOGIN_MARK), isOnce: true);
         tween.ResetToBeginning();
         tween.PlayForward();
-        yield return new WaitSeconds(3 * animationSpeed);
-        light.SetActive(true);
     }
 }
