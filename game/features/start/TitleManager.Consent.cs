@@ -48,7 +48,7 @@ public partial class TitleManager
             accepted.Clear();
             InitLayout();
             UpdateAcceptSelectedButton();
-            ChangeViewType(ViewType.Summary);
+            SetViewType(ViewType.Summary);
         }
 
         /// <summary>With a single text, there is nothing to select.</summary>
@@ -65,19 +65,29 @@ public partial class TitleManager
         }
 
         /// <summary>Returns false if the text is already shown.</summary>
-        public bool ChangeViewType(ViewType type)
+        public bool SetViewType(ViewType type)
         {
             if (type == nowViewType) return false;
             nowViewType = type;
             SetFocusTab(type == ViewType.Summary, data.summaryBtnSetting);
             SetFocusTab(type == ViewType.AdTargeting, data.adTargetingBtnSetting);
             SetFocusTab(type == ViewType.Analytics, data.analyticsBtnSetting);
+            UpdateAgreementCheckBox(type);
+            OpenWebview(type);
+            return true;
+        }
+
+        private void UpdateAgreementCheckBox(ViewType type)
+        {
             data.agreementCheckBoxRoot.SetActive(ed.IsGDPRMultiTracking() && type != ViewType.Summary);
             data.agreementCheckBox.SetCheckBox(accepted.Contains(type));
+        }
+
+        private void OpenWebview(ViewType type)
+        {
             string url = GetWebviewURL(type);
             if (url == "") web.isLoadGDPR = true;
             else web.OpenWebView(url, Size, Size, 0, PositionY, 750, 1334, new WebPageGDPRCallback(() => manager != null && isOn));
-            return true;
         }
 
         private static void SetFocusTab(bool isFocus, CommonButtonSetting tab) => tab.SetButtonType(isFocus ? ButtonType.yellow : ButtonType.blueGray, isFocus);
@@ -92,7 +102,7 @@ public partial class TitleManager
         {
             if (nowViewType is not { } type || type == ViewType.Summary) return;
             if (!accepted.Remove(type)) accepted.Add(type);
-            data.agreementCheckBox.SetCheckBox(accepted.Contains(type));
+            UpdateAgreementCheckBox(type);
             UpdateAcceptSelectedButton();
             Play(SE_Type.SE_SELECT);
         }
@@ -103,13 +113,18 @@ public partial class TitleManager
         {
             web.Close();
             AttributionManager.TrackingManualStartGlobal();
+            TrackGDPREvent(pattern);
+            ed.SetGDPRAgreement();
+            Play(SE_Type.SE_SELECT);
+            manager.TransitPage(NoticeOrTitle);
+        }
+
+        private void TrackGDPREvent(AcceptPattern pattern)
+        {
             var answers = new Dictionary<AttributionManager.GDPRTrackingType, bool>();
             if (ed.IsUpdateGDPRAgreementAdTracking()) answers[AttributionManager.GDPRTrackingType.AdTargeting] = IsAccepted(ViewType.AdTargeting);
             if (ed.IsUpdateGDPRAgreementAnalytics()) answers[AttributionManager.GDPRTrackingType.Analytics] = IsAccepted(ViewType.Analytics);
             AttributionManager.GDPREvent(ed.playerParamInfo.GetTrackEventToken("gdpr"), answers);
-            ed.SetGDPRAgreement();
-            Play(SE_Type.SE_SELECT);
-            manager.TransitPage(NoticeOrTitle);
 
             bool IsAccepted(ViewType type) => pattern == AcceptPattern.AsseptAll || pattern == AcceptPattern.AsseptSelected && accepted.Contains(type);
         }
@@ -121,9 +136,9 @@ public partial class TitleManager
     public void OnClickGDPRAgreementConfirmAllOk() => Answer(AcceptPattern.AsseptAll);
     public void OnClickGDPRAgreementConfirmOk() => Answer(AcceptPattern.AsseptSelected);
     public void OnClickGDPRAgreementConfirmNo() => Answer(AcceptPattern.Reject);
-    public void OnClickSummaryTab() => Show(ViewType.Summary);
-    public void OnClickAdTargetingTab() => Show(ViewType.AdTargeting);
-    public void OnClickAnalyticsTab() => Show(ViewType.Analytics);
+    public void OnClickSummaryTab() => ChangeViewType(ViewType.Summary);
+    public void OnClickAdTargetingTab() => ChangeViewType(ViewType.AdTargeting);
+    public void OnClickAnalyticsTab() => ChangeViewType(ViewType.Analytics);
 
     public void OnClickGDPRAgreementCheckBox()
     {
@@ -135,9 +150,9 @@ public partial class TitleManager
         if (checkLoadGDPR && transitMode == Title_GDPRAgreementConfirm) pageGDPRAgreementConfirm.ClosePage(pattern);
     }
 
-    private void Show(ViewType type)
+    private void ChangeViewType(ViewType type)
     {
-        if (checkLoadGDPR && pageGDPRAgreementConfirm.ChangeViewType(type)) Play(SE_Type.SE_SELECT);
+        if (checkLoadGDPR && pageGDPRAgreementConfirm.SetViewType(type)) Play(SE_Type.SE_SELECT);
     }
 
     /// <summary>Opens the page if it can be reached. Otherwise the player is asked at the next start, and no data is collected before.</summary>
