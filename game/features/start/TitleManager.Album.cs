@@ -36,12 +36,19 @@ public partial class TitleManager
     {
         isLeaving = true;
         cm.ConnectOpen();
-        var pictures = new ABRCache();
-        pictures.Cache(nm.asset_bundle_list?.FindAll(static bundle => Array.Exists(charaBookCacheParams,
-            words => ABRManager.IsContainedAssetBundlePath(bundle.asset_path, words))) ?? [], static _ => { });
-        while (!pictures.Update()) yield return null;
+        yield return CacheCharaBookResources();
         yield return MasterLoader.Load(BookTables);
         cm.ConnectClose();
         sm.Go(TransitMode.Title_UnitAlbum_Top);
     }
+
+    private static IEnumerator CacheCharaBookResources()
+    {
+        var pictures = new ABRCache();
+        pictures.Cache(CreateCacheTUAResourceList(), null);
+        while (!pictures.Update()) yield return null;
+    }
+
+    private static List<AssetBundleAssetData> CreateCacheTUAResourceList() => nm.asset_bundle_list?.FindAll(static bundle =>
+        Array.Exists(charaBookCacheParams, words => ABRManager.IsContainedAssetBundlePath(bundle.asset_path, words))) ?? [];
 }

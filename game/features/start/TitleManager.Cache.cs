@@ -5,7 +5,7 @@ using static TransitMode;
 public partial class TitleManager
 {
     /// <summary>A page that consists of a dialog over the title.</summary>
-    private sealed class PageWindow(TitleManager manager, TransitMode own, Action open) : PageBase(manager, null)
+    private abstract class PageWindow(TitleManager manager, TransitMode own, Action open) : PageBase(manager, null)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == own;
 
@@ -16,20 +16,6 @@ public partial class TitleManager
         }
     }
 
-    private void AddCachePages()
-    {
-        pages.AddPage(new PageWindow(this, Title_ClearCacheConfirm, () =>
-            cm.OpenFrameWindow(CommonFrameWindowType.ClearCacheConfirm, Then(OnClickClearCacheSelectOk), Then(OnClickClearCacheSelectCancel))));
-        pages.AddPage(new PageClearCaching(this, rootPageClearCaching));
-        pages.AddPage(new PageWindow(this, Title_DownloadAllCacheConfirm, () =>
-            cm.OpenFrameWindow(CommonFrameWindowType.DownloadAllCacheConfirm, Then(OnClickDownloadAllCacheSelectOk),
-                Then(() => sm.Go(Title_Title)))));
-        pages.AddPage(new PageWindow(this, Title_DownloadedAllCache, () =>
-            cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.DownloadedAllCache, Then(OnClickDownloadedAllCacheSelectOk))));
-        pages.AddPage(new PageWindow(this, Title_DownloadCompleted, () =>
-            cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.DownloadCompleted, Then(OnClickDownloadCompletedSelectOk))));
-    }
-
     /// <summary>Closes the dialog before the next step.</summary>
     private static Action<Action> Then(Action next) => close =>
     {
@@ -38,6 +24,9 @@ public partial class TitleManager
     };
 
     // ---- deleting files -----------------------------------------------------------------------------------------
+
+    private sealed class PageClearCacheConfirm(TitleManager manager) : PageWindow(manager, Title_ClearCacheConfirm, () =>
+        cm.OpenFrameWindow(CommonFrameWindowType.ClearCacheConfirm, Then(manager.OnClickClearCacheSelectOk), Then(manager.OnClickClearCacheSelectCancel)));
 
     public void OnClickDeleteCache() => Go(Title_ClearCacheConfirm);
     public void OnClickClearCacheSelectOk() => sm.Go(Title_ClearCaching);
@@ -77,6 +66,15 @@ public partial class TitleManager
     }
 
     // ---- downloading all files ----------------------------------------------------------------------------------
+
+    private sealed class PageDownloadAllCacheConfirm(TitleManager manager) : PageWindow(manager, Title_DownloadAllCacheConfirm, () =>
+        cm.OpenFrameWindow(CommonFrameWindowType.DownloadAllCacheConfirm, Then(manager.OnClickDownloadAllCacheSelectOk), Then(static () => sm.Go(Title_Title))));
+
+    private sealed class PageDownloadedAllCache(TitleManager manager) : PageWindow(manager, Title_DownloadedAllCache, () =>
+        cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.DownloadedAllCache, Then(manager.OnClickDownloadedAllCacheSelectOk)));
+
+    private sealed class PageDownloadCompleted(TitleManager manager) : PageWindow(manager, Title_DownloadCompleted, () =>
+        cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.DownloadCompleted, Then(manager.OnClickDownloadCompletedSelectOk)));
 
     public void OnClickDownloadAllCache() => StartRoutine(CheckCache());
 

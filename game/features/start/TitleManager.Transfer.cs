@@ -54,16 +54,13 @@ public partial class TitleManager
         }
     }
 
-    private void AddTransferPages()
-    {
-        pages.AddPage(new PageWindow(this, Title_InheritSelect, () => cm.pageManager.pageDialogWindow.Open("", ed.GetLanguageData("ui_title_0020"),
-            ed.GetLanguageData("ui_other_0053"), ed.GetLanguageData("ui_other_0052"), Then(OnClickInheritSelectOk), Then(OnClickInheritSelectCancel))));
-        pages.AddPage(new PageWindow(this, Title_InheritConfirm, () => cm.pageManager.pageDialogWindow.Open("", ed.GetLanguageData("transfer_text"),
-            ed.GetLanguageData("common_name_395"), ed.GetLanguageData("ui_other_0052"), Then(OnClickPageInheritConfirmOk),
-            Then(OnClickPageInheritConfirmCancel))));
-        pages.AddPage(new PageTitleInheritTop(this, rootPageTitleInheritTop));
-        pages.AddPage(new PageInputSecretCode(this, rootPageInputSecretCode));
-    }
+    private sealed class PageInheritSelect(TitleManager manager) : PageWindow(manager, Title_InheritSelect, () =>
+        cm.pageManager.pageDialogWindow.Open("", ed.GetLanguageData("ui_title_0020"), ed.GetLanguageData("ui_other_0053"), ed.GetLanguageData("ui_other_0052"),
+            Then(manager.OnClickInheritSelectOk), Then(manager.OnClickInheritSelectCancel)));
+
+    private sealed class PageInheritConfirm(TitleManager manager) : PageWindow(manager, Title_InheritConfirm, () =>
+        cm.pageManager.pageDialogWindow.Open("", ed.GetLanguageData("transfer_text"), ed.GetLanguageData("common_name_395"), ed.GetLanguageData("ui_other_0052"),
+            Then(manager.OnClickPageInheritConfirmOk), Then(manager.OnClickPageInheritConfirmCancel)));
 
     public void OnClickInheritButton() => Go(Title_InheritTop);
     public void OnClickTitleInferitTopOk()
