@@ -12,7 +12,7 @@ public partial class ResourceManager : SingleObject<ResourceManager>
     public GemLimitedList gemLimitedList = new();
     public MatchBonusReward matchBonus = new();
     /// <summary>The effects that move over pictures, by kind and name.</summary>
-    public Dictionary<AssetType, Dictionary<string, CardEffectData>> effects = [];
+    public Dictionary<AssetType, Dictionary<string, CardEffectData>> nguiEffects = [];
 
     /// <summary>The particle effects of each card picture.</summary>
     public OrderedDictionary<int, List<TtPData>> ttpDatas = new();

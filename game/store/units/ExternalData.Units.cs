@@ -47,7 +47,7 @@ public partial class ExternalData
         Load(asset, LoadCardTrimmingData, cards => rm.cardTrimmingDatas = cards, finished);
 
     public void SetUIEffectData(DataAsset asset, Action<bool> finished = null) =>
-        Load(asset, LoadEffects, effects => rm.effects[effects.type] = effects.list.ToDictionary(static effect => effect.name), finished);
+        Load(asset, LoadEffects, effects => rm.nguiEffects[effects.type] = effects.list.ToDictionary(static effect => effect.name), finished);
 
     public void SetTtPData(DataAsset asset, Action<bool> finished = null) => Load(
         asset, LoadTtPDatas,

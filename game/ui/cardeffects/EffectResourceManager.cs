@@ -8,7 +8,7 @@ public sealed partial class EffectResourceManager : SingleObject<EffectResourceM
 {
     private readonly Dictionary<(AssetType, string), EffectController> cachedEffect = [];
 
-    private static Dictionary<AssetType, Dictionary<string, CardEffectData>> tables => ResourceManager.instance.effects;
+    private static Dictionary<AssetType, Dictionary<string, CardEffectData>> tables => ResourceManager.instance.nguiEffects;
 
     /// <summary>Adds all effects of a card: the main one and its additional ones.</summary>
     public List<UITexture> SetCardEffect(uint cardImageId, UIImage widget)

@@ -30,7 +30,7 @@ public sealed class CardEffectTests : WorldTest
     [Fact]
     public void EffectIsSharedByItsCardsAndFreedWithTheLast()
     {
-        ResourceManager.instance.effects[AssetType.Card] = new[] { "card_00005", "card_00005_more", "card_00050" }.ToDictionary(static name => name, static name =>
+        ResourceManager.instance.nguiEffects[AssetType.Card] = new[] { "card_00005", "card_00005_more", "card_00050" }.ToDictionary(static name => name, static name =>
             new CardEffectData { name = name, param = new() { blend1 = new() { on = true } } });
         var effects = EffectResourceManager.instance;
         var cards = Enumerable.Range(0, 2).Select(static _ => new SceneObject("card").Add<UITexture>()).ToList();
@@ -61,7 +61,7 @@ public sealed class CardEffectTests : WorldTest
     [Fact]
     public void EffectPictureIsStillThereForTheNextCard()
     {
-        ResourceManager.instance.effects[AssetType.Card] = new[] { "card_00005", "card_00007" }.ToDictionary(static name => name, static name =>
+        ResourceManager.instance.nguiEffects[AssetType.Card] = new[] { "card_00005", "card_00007" }.ToDictionary(static name => name, static name =>
             new CardEffectData { name = name, blend1 = "sheen", param = new() { blend1 = new() { on = true } } });
         var effects = EffectResourceManager.instance;
         var card = new SceneObject("card").Add<UITexture>();
