@@ -17,7 +17,7 @@ public partial class SumiLine
         }
     }
 
-    private void MakeMesh()
+    private void CreateSumiMesh()
     {
         var drawn = sceneObject.GetOrAdd<MeshRenderer>();
         drawn.mesh = mesh = new() { name = "ink" };
@@ -28,36 +28,39 @@ public partial class SumiLine
 
     private void UpdateMesh()
     {
-        if (isUpdatedControll) WriteRibbon();
+        if (isUpdatedControll) UpdateSumiLineMesh();
         isUpdatedControll = false;
-        ColorRibbon();
+        UpdateSumiLineColor();
         var vertices = new List<Vertex>(ribbon);
         var triangles = new List<int>();
         if (historyControll.Count() > 0)
         {
             for (var i = 0; i < ribbon.Length - 2; i += 2) triangles.AddRange([i + 1, i + 3, i, i + 2, i, i + 3]);
         }
-        for (var i = 0; i < historySplash.Count(); i++) AddSplash(historySplash.Head(i), vertices, triangles);
+        UpdateSumiSplashMesh(vertices, triangles);
         mesh.vertices = [.. vertices];
         mesh.triangles = [.. triangles];
     }
 
-    private void AddSplash(SumiSplash splash, List<Vertex> vertices, List<int> triangles)
+    private void UpdateSumiSplashMesh(List<Vertex> vertices, List<int> triangles)
     {
         const float Cell = 1f / SplashKinds;
-        var angle = splash.degree * MathF.PI / 180;
-        var middle = splash.position + splash.length * new Vector2(MathF.Sin(angle), MathF.Cos(angle));
-        var first = vertices.Count;
-        foreach (var (x, y) in new[] { (0, 0), (1, 0), (0, 1), (1, 1) })
+        for (var i = 0; i < historySplash.Count(); i++)
         {
-            var corner = middle + Turn((2 * x - 1) * splash.radius, (2 * y - 1) * splash.radius, angle);
-            vertices.Add(new(corner, new((splash.type + x) * Cell, y * Cell), splash.color * sumiColor));
+            var (splash, first) = (historySplash.Head(i), vertices.Count);
+            var angle = splash.degree * MathF.PI / 180;
+            var middle = splash.position + splash.length * new Vector2(MathF.Sin(angle), MathF.Cos(angle));
+            foreach (var (x, y) in new[] { (0, 0), (1, 0), (0, 1), (1, 1) })
+            {
+                var corner = middle + TransformSplash((2 * x - 1) * splash.radius, (2 * y - 1) * splash.radius, angle);
+                vertices.Add(new(corner, new((splash.type + x) * Cell, y * Cell), splash.color * sumiColor));
+            }
+            triangles.AddRange([first + 1, first + 3, first, first + 2, first, first + 3]);
         }
-        triangles.AddRange([first + 1, first + 3, first, first + 2, first, first + 3]);
     }
 
     /// <summary>Fades the ribbon in at its newest end and out towards its oldest.</summary>
-    private void ColorRibbon()
+    private void UpdateSumiLineColor()
     {
         const int Swelling = 31;
         var color = tint * sumiColor;
@@ -72,7 +75,7 @@ public partial class SumiLine
 
     private enum Side { None, Right, Left }
 
-    private void WriteRibbon()
+    private void UpdateSumiLineMesh()
     {
         var newestFirst = Enumerable.Range(0, historyControll.Count()).Select(i => historyControll.Tail(-i)).ToList();
         var curve = new BSpline(newestFirst);
@@ -105,10 +108,9 @@ public partial class SumiLine
     private void Unfold(int i, Vector2 before, float reach, ref Vector2 left, ref Vector2 right, ref Side folded, ref Vector2 fold)
     {
         Vector2 lastLeft = ribbon[2 * i - 2].position, lastRight = ribbon[2 * i - 1].position;
-        if (IsCrossing(left, right, lastLeft, lastRight))
+        if (TestSegmentSegment(left, right, lastLeft, lastRight))
         {
-            var across = right - left;
-            var isLeft = Cross(across, lastLeft - left) * Cross(across, before - left) < 0;
+            var isLeft = SignedTriArea(right, lastLeft, left) * SignedTriArea(right, before, left) < 0;
             if (isLeft) left = fold = lastLeft;
             else right = fold = lastRight;
             if ((right - left).length > reach) folded = isLeft ? Side.Left : Side.Right;
@@ -120,11 +122,12 @@ public partial class SumiLine
         folded = Side.None;
     }
 
-    private static float Cross(Vector2 a, Vector2 b) => a.x * b.y - a.y * b.x;
+    private static float SignedTriArea(Vector2 a, Vector2 b, Vector2 c) => (a.x - c.x) * (b.y - c.y) - (a.y - c.y) * (b.x - c.x);
 
-    private static bool IsCrossing(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+    /// <summary>Returns whether the line from a to b crosses that from c to d.</summary>
+    private static bool TestSegmentSegment(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
-        float first = Cross(a - c, b - c), second = Cross(a - d, b - d), third = Cross(c - a, d - a);
+        float first = SignedTriArea(a, b, c), second = SignedTriArea(a, b, d), third = SignedTriArea(c, d, a);
         return first * second <= 0 && third * (third + first - second) <= 0;
     }
 }

@@ -17,11 +17,11 @@ public partial class SumiLine
     private int sumiType;
     private Color sumiColor = Color.black, tint = Color.white;
     private float startWidth, endWidth;
-    private bool isUpdatedControll, scalesLine;
+    private bool isUpdatedControll, sumiWordIsUpdateControllScale;
 
-    private void Begin(SumiMode mode, int type, Color color, int capacity, float startWidth, float endWidth)
+    private void InitSumiLine(SumiMode mode, int type, Color color, int capacity, float startWidth, float endWidth)
     {
-        if (material == null) MakeMesh();
+        if (material == null) CreateSumiMesh();
         (sumiMode, sumiType, sumiColor, this.startWidth, this.endWidth) = (mode, type, color, startWidth, endWidth);
         historyControll = new(capacity);
         Reset();
@@ -44,17 +44,29 @@ public partial class SumiLine
     /// <summary>Adds a point. If the point is close to an earlier one, it replaces the last point instead.</summary>
     private void AddSumiLine(Vector2 point, float splashNear, float splashFar, int splashMin, int splashMax)
     {
-        const float Apart = 100, Fast = 2500;
         isUpdatedControll = true;
-        if (historyControll.Count() >= 2 && Enumerable.Range(0, historyControll.Count()).Any(i => Squared(historyControll.Head(i) - point) <= Apart))
+        if (!IsAddSumiLine(point))
         {
             historyControll.Tail(point, 0);
             return;
         }
-        var splashes = sumiMode == SumiMode.Word || (historyControll.Count() > 0 && Squared(historyControll.Tail(0) - point) > Fast);
+        var splashes = sumiMode == SumiMode.Word || IsAddSumiSplash(point);
         historyControll.Add(point);
         for (var i = splashes ? Dice.Range(splashMin, splashMax + 1) : 0; i > 0; i--)
             CreateSplash(Dice.Range(0, SplashKinds), point.x, point.y, Dice.Range(0, 360), Dice.Range(splashNear, splashFar), Dice.Range(10f, 20f));
+    }
+
+    private bool IsAddSumiLine(Vector2 point)
+    {
+        const float Apart = 100;
+        return historyControll.Count() < 2 || Enumerable.Range(0, historyControll.Count()).All(i => Squared(historyControll.Head(i) - point) > Apart);
+    }
+
+    /// <summary>Whether a trail moves fast enough for splashes.</summary>
+    private bool IsAddSumiSplash(Vector2 point)
+    {
+        const float Fast = 2500;
+        return historyControll.Count() > 0 && Squared(historyControll.Tail(0) - point) > Fast;
     }
 
     public void CreateSplash(int type, float x, float y, float degree, float length, float radius) =>
@@ -71,7 +83,7 @@ public partial class SumiLine
     }
 
     /// <summary>Moves splashes down. Only those that fly to the left are affected.</summary>
-    private void DropSplashes(float way)
+    private void UpdateSumiSplashPosition(float way)
     {
         for (var i = 0; i < historySplash.Count(); i++)
         {
@@ -80,16 +92,20 @@ public partial class SumiLine
         }
     }
 
-    private void ScaleSplashes(float scale)
+    private void UpdateSumiSplashScale(float scale)
     {
         for (var i = 0; i < historySplash.Count(); i++) historySplash.Head(i).position *= scale;
-        for (var i = 0; scalesLine && i < historyControll.Count(); i++) historyControll.Head(historyControll.Head(i) * scale, i);
-        isUpdatedControll |= scalesLine;
+    }
+
+    private void UpdateSumiControllScale(float scale)
+    {
+        for (var i = 0; i < historyControll.Count(); i++) historyControll.Head(historyControll.Head(i) * scale, i);
+        isUpdatedControll = true;
     }
 
     private static float Squared(Vector2 way) => way.x * way.x + way.y * way.y;
 
-    private static Vector2 Turn(float x, float y, float angle)
+    private static Vector2 TransformSplash(float x, float y, float angle)
     {
         var (sin, cos) = MathF.SinCos(angle);
         return new(cos * x - sin * y, sin * x + cos * y);

@@ -52,7 +52,7 @@ public partial class SumiLine : Component
     /// <summary>Starts a trail that lasts for half a second.</summary>
     public void SetSumiBlur(int type, Color color, int capacity, Vector2 point, float startWidth, float endWidth, int splashMin, int splashMax)
     {
-        Begin(SumiMode.Blur, type, color, capacity, startWidth, endWidth);
+        InitSumiLine(SumiMode.Blur, type, color, capacity, startWidth, endWidth);
         (sumiBlurSplashMin, sumiBlurSplashMax, sumiAliveTime, phaseSumiBlur) = (splashMin, splashMax, BlurTime, PhaseSumiBlur.Blur);
         AddSumiBlur(point);
     }
@@ -81,7 +81,7 @@ public partial class SumiLine : Component
         const float FullLength = 6400;
         if (isUpdatedControll) tint = new(1, 1, 1, Math.Clamp(SquaredLength() / FullLength, 0, 1));
         if (historySplash.Count() == 0) return;
-        DropSplashes(SplashFall * Time.delta);
+        UpdateSumiSplashPosition(SplashFall * Time.delta);
         var oldest = historySplash.Head(0);
         oldest.color.a *= SplashFading;
         if (oldest.color.a < LeastAlpha) RemoveSplash();
@@ -93,7 +93,7 @@ public partial class SumiLine : Component
     public void SetSumiWord(int type, Color color, List<Vector2> points, float startWidth, float endWidth, float interval, float holdTime)
     {
         const int Capacity = 20;
-        Begin(SumiMode.Word, type, color, Capacity, startWidth, endWidth);
+        InitSumiLine(SumiMode.Word, type, color, Capacity, startWidth, endWidth);
         (sumiWordPositions, sumiWordInterval, sumiWordTime) = (points, interval, holdTime);
         (sumiWordPhase, sumiWordIndex, sumiTime) = (SumiWordPhase.Draw, 0, 0);
     }
@@ -105,8 +105,8 @@ public partial class SumiLine : Component
         const int Points = 10;
         var (angle, x, y) = (Dice.Range(-Slant, Slant), Dice.Range(-Stray, Stray), Dice.Range(-Stray, Stray));
         sumiWordSplashScale = Dice.Range(1f, 1.01f);
-        scalesLine = false;
-        SetSumiWord(type, color, [.. Enumerable.Range(0, Points).Select(i => Turn(x - length / (Points - 1) * i, y, angle))], startWidth,
+        sumiWordIsUpdateControllScale = false;
+        SetSumiWord(type, color, [.. Enumerable.Range(0, Points).Select(i => TransformSplash(x - length / (Points - 1) * i, y, angle))], startWidth,
             endWidth, 0.01f, 0.1f);
     }
 
@@ -116,9 +116,10 @@ public partial class SumiLine : Component
     {
         const int Points = 10;
         sumiWordSplashScale = Dice.Range(1.02f, 1.05f);
-        scalesLine = true;
+        sumiWordIsUpdateControllScale = true;
         var span = (start < end ? end : end + 2 * MathF.PI) - start;
-        SetSumiWord(type, color, [.. Enumerable.Range(0, Points).Select(i => Turn(0, radius, start - span / (Points - 1) * i))], width, width, 0.01f, 0);
+        SetSumiWord(type, color, [.. Enumerable.Range(0, Points).Select(i => TransformSplash(0, radius, start - span / (Points - 1) * i))],
+            width, width, 0.01f, 0);
     }
 
     public bool IsFinishedSumiWord() => sumiMode == SumiMode.Word && sumiWordPhase == SumiWordPhase.Finished;
@@ -129,12 +130,13 @@ public partial class SumiLine : Component
         {
             case SumiWordPhase.Finished: return;
             case SumiWordPhase.Draw:
-                ScaleSplashes(sumiWordSplashScale);
+                UpdateSumiSplashScale(sumiWordSplashScale);
+                if (sumiWordIsUpdateControllScale) UpdateSumiControllScale(sumiWordSplashScale);
                 sumiTime -= Time.delta;
                 while (sumiTime <= 0 && sumiWordPhase == SumiWordPhase.Draw) DrawWordPoint();
                 return;
             case SumiWordPhase.Wait:
-                DropSplashes(SplashFall * Time.delta);
+                UpdateSumiSplashPosition(SplashFall * Time.delta);
                 sumiTime -= Time.delta;
                 if (sumiTime <= 0) (sumiWordPhase, sumiTime) = (SumiWordPhase.Fade, FadeTime);
                 return;
