@@ -108,13 +108,13 @@ public class EffectScroll
     public UVScroll type;
     public float scalar, offset, span;
 
-    private float drawnAt = float.NegativeInfinity, drawn;
+    private float timeStamp = float.NegativeInfinity, random;
 
     /// <param name="time">In seconds.</param>
     public float ValueAt(float time)
     {
         if (!on) return 0;
-        if (type == UVScroll.Random && Math.Abs(time - drawnAt) > span) (drawnAt, drawn) = (time, offset + Dice.Range(0f, 1f) * scalar);
+        if (type == UVScroll.Random && Math.Abs(time - timeStamp) > span) (timeStamp, random) = (time, offset + Dice.Range(0f, 1f) * scalar);
         float way = GetTime(time);
         return type switch
         {
@@ -122,7 +122,7 @@ public class EffectScroll
             UVScroll.Cos => 0.5f + 0.5f * MathF.Cos(MathF.Tau * way),
             UVScroll.SinArea => Within(offset + 0.5f * span * MathF.Sin(MathF.Tau * time * scalar)),
             UVScroll.CosArea => Within(offset + 0.5f * span * MathF.Cos(MathF.Tau * time * scalar)),
-            UVScroll.Random => Within(drawn),
+            UVScroll.Random => Within(random),
             _ => Within(way),
         };
     }

@@ -38,14 +38,18 @@ public sealed partial class EffectResourceManager : SingleObject<EffectResourceM
         return made;
     }
 
-    /// <summary>Releases the effects that are no longer shown, and the pictures that only they have used.</summary>
     public static void FreeInstanceEffect()
     {
-        if (!isInstance) return;
-        var free = instance.cachedEffect.Where(static known => known.Value == null || known.Value.isUnused).ToList();
-        foreach (var (key, _) in free) instance.cachedEffect.Remove(key);
-        var kept = instance.cachedEffect.Values.SelectMany(static effect => effect.textures).ToHashSet();
-        bool isLoading = instance.cachedEffect.Values.Any(static effect => effect.textures.Count == 0); // it may already use some of them
+        if (isInstance) instance.FreeEffect();
+    }
+
+    /// <summary>Releases the effects that are no longer shown, and the pictures that only they have used.</summary>
+    private void FreeEffect()
+    {
+        var free = cachedEffect.Where(static known => known.Value == null || known.Value.isUnused).ToList();
+        foreach (var (key, _) in free) cachedEffect.Remove(key);
+        var kept = cachedEffect.Values.SelectMany(static effect => effect.textures).ToHashSet();
+        bool isLoading = cachedEffect.Values.Any(static effect => effect.textures.Count == 0); // it may already use some of them
         foreach (var (_, effect) in free)
         {
             if (effect == null) continue;
@@ -62,7 +66,8 @@ public sealed partial class EffectResourceManager : SingleObject<EffectResourceM
         foreach (string name in pictures.Concat(shifts).Append(data.mask).Distinct().Where(static name => name != ""))
         {
             bool isMask = name == data.mask || Regex.IsMatch(name, $@"{type}_\d+", RegexOptions.IgnoreCase);
-            yield return LoadPicture(isMask ? EffectImporter.GetMaskImport(type) : EffectImporter.GetBlendImport, name, isMask && type == AssetType.Card, texture => found[name] = texture);
+            yield return AsyncResourceLoad(isMask ? EffectImporter.GetMaskImport(type) : EffectImporter.GetBlendImport, name,
+                isMask && type == AssetType.Card, texture => found[name] = texture);
             if (!isMask && found[name] != Texture.white) found[name].wrap = TextureWrap.Repeat; // it scrolls endlessly
         }
         if (effect != null)
@@ -71,7 +76,7 @@ public sealed partial class EffectResourceManager : SingleObject<EffectResourceM
     }
 
     /// <summary>The mask of each card has its own bundle. All others of a kind share one.</summary>
-    private static IEnumerator LoadPicture(string folder, string name, bool isAlone, Action<Texture> loaded)
+    private static IEnumerator AsyncResourceLoad(string folder, string name, bool isAlone, Action<Texture> loaded)
     {
         string place = $"{folder}/{name}", bundle = isAlone ? $"{place}_ne_mask.png" : folder;
         return ABRManager.instance.LoadTextureResourceCacheCoroutine(bundle.ToLowerInvariant(), name, loaded, place);

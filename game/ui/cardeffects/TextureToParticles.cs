@@ -6,7 +6,7 @@ public sealed class TextureToParticles : Component
     private const float UsualDistortion = 5;
 
     private readonly List<(Vector2 Place, Color Colour)> cells = [];
-    private Particles sparks;
+    private Particles particlesSystem;
     private UITexture card;
     private TtPParameter look;
     private float ParticlesToEmitThisFrame;
@@ -15,11 +15,12 @@ public sealed class TextureToParticles : Component
 
     public void Initialize(UITexture card, TtPCard colours, TtPParameter look)
     {
-        (this.card, this.look, sparks) = (card, look, Get<Particles>());
-        sparks.limit = Math.Max(sparks.limit, (int)MathF.Ceiling(look.EmissionRate));
+        (this.card, this.look, particlesSystem) = (card, look, Get<Particles>());
+        particlesSystem.limit = Math.Max(particlesSystem.limit, (int)MathF.Ceiling(look.EmissionRate));
         var textures = TtPResourceManager.instance;
-        sparks.material = MakeMaterial(look.TtPType == TtPType.Blur ? TtPResourceManager.BlurNormalMap : look.TypeParameters.ElementAtOrDefault(0));
-        if (look.TypeParameters.ElementAtOrDefault(1) is { Length: > 0 } trail) sparks.trailMaterial = MakeMaterial(trail);
+        particlesSystem.material = MakeMaterial(look.TtPType == TtPType.Blur ? TtPResourceManager.BlurNormalMap
+            : look.TypeParameters.ElementAtOrDefault(0));
+        if (look.TypeParameters.ElementAtOrDefault(1) is { Length: > 0 } trail) particlesSystem.trailMaterial = MakeMaterial(trail);
         CacheTexture(colours);
 
         Material MakeMaterial(string texture)
@@ -58,7 +59,7 @@ public sealed class TextureToParticles : Component
 
     public void Play()
     {
-        if (sparks.isPaused) sparks.Play();
+        if (particlesSystem.isPaused) particlesSystem.Play();
         isPlaying = true;
     }
 
@@ -68,7 +69,7 @@ public sealed class TextureToParticles : Component
     /// <summary>Also pauses the existing sparks.</summary>
     public void Pause()
     {
-        if (isPlaying) sparks.Pause();
+        if (isPlaying) particlesSystem.Pause();
         isPlaying = false;
     }
 
@@ -83,16 +84,16 @@ public sealed class TextureToParticles : Component
     }
 
     /// <summary>The material of its sparks.</summary>
-    public Material material => sparks.material;
+    public Material material => particlesSystem.material;
 
-    public void Clear() => sparks.Clear();
+    public void Clear() => particlesSystem.Clear();
 
     /// <summary>Draws the sparks directly in front of the card, and clips them together with it.</summary>
     public void SetRenderQueue(int queue)
     {
-        sparks.panel = card.panel;
-        sparks.material.renderQueue = queue;
-        if (sparks.trailMaterial != null) sparks.trailMaterial.renderQueue = queue;
+        particlesSystem.panel = card.panel;
+        particlesSystem.material.renderQueue = queue;
+        if (particlesSystem.trailMaterial != null) particlesSystem.trailMaterial.renderQueue = queue;
     }
 
     protected override void OnFrame()
@@ -103,7 +104,7 @@ public sealed class TextureToParticles : Component
         for (; ParticlesToEmitThisFrame >= 1; ParticlesToEmitThisFrame--)
         {
             var (place, colour) = cells[Dice.Range(0, cells.Count)];
-            sparks.Emit(new Vector3(place.x * card.width * (isFlippedX ? -1 : 1), place.y * card.height * (isFlippedY ? -1 : 1)), colour);
+            particlesSystem.Emit(new Vector3(place.x * card.width * (isFlippedX ? -1 : 1), place.y * card.height * (isFlippedY ? -1 : 1)), colour);
         }
     }
 }
