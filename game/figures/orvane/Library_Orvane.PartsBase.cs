@@ -10,13 +10,9 @@ public static partial class Library_Orvane
         public float OffsetRotate { get; set; }
         public AnimationData OrvaneData { get; set; }
 
-        /// <summary>
-        /// Called when the part's collider overlaps another one, if the part has a <see cref="Body"/>. The arguments are the part's own collider and the other
-        /// one.
-        /// </summary>
-        public Action<BoxCollider, BoxCollider> FunctionOnTriggerEnter { get; set; }
-        public Action<BoxCollider, BoxCollider> FunctionOnTriggerEnd { get; set; }
-        public Action<BoxCollider, BoxCollider> FunctionOnTriggerStay { get; set; }
+        public FunctionCallBackOnTrigger FunctionOnTriggerEnter { get; set; }
+        public FunctionCallBackOnTrigger FunctionOnTriggerEnd { get; set; }
+        public FunctionCallBackOnTrigger FunctionOnTriggerStay { get; set; }
 
         /// <summary>The colliders that overlap the part's own; null if there were none so far.</summary>
         private List<BoxCollider> touched;

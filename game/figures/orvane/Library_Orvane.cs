@@ -31,6 +31,9 @@ public static partial class Library_Orvane
     /// <summary>Called when an animation has ended. If it returns false, the object is destroyed.</summary>
     public delegate bool FunctionCallBackPlayEnd(SceneObject objectControl);
 
+    /// <summary>Called when a part's collider overlaps another one, if the part has a <see cref="Body"/>.</summary>
+    public delegate void FunctionCallBackOnTrigger(BoxCollider self, BoxCollider pair);
+
     public static class YW
     {
         /// <summary>Whether drawing lists are reused while the frame doesn't change, and rotations are read from a table.</summary>

@@ -12,7 +12,7 @@ public partial class SpriteResourceManager
         /// <summary>The names that exist in the content.</summary>
         protected abstract List<string> listed { get; }
 
-        public void Want(string name)
+        public void AddContains(string name)
         {
             if (!wanted.Contains(name ?? "")) wanted.Add(name ?? "");
         }

@@ -28,16 +28,16 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
 
     // ---- names that are needed ----------------------------------------------------------------------------------
 
-    public void Add_Unit(string name) => units.Want(name + "_mock");
-    public void Add_UnitTexture(string name) => uTexs.Want(name + "_unit");
-    public void Add_UnitAnimation(string name) => uAnims.Want(name);
-    public void Add_Effect(string name) => effects.Want(name + "_effect");
-    public void Add_CutIn(string name) => cutins.Want(name + "_cutin");
-    public void Add_RareCutIn(string name) => cutins.Want(name + "_rarecutin");
-    public void Add_LimitedCutIn(string name) => cutins.Want(name + "_sevencutin");
-    public void Add_Chain(string name) => cutins.Want(name + "_chain");
-    public void Add_Bg(string name) => bgs.Want(name);
-    public void Add_Gimmick(string name) => gimmicks.Want(name + "_gimmick");
+    public void Add_Unit(string name) => units.AddContains(name + "_mock");
+    public void Add_UnitTexture(string name) => uTexs.AddContains(name + "_unit");
+    public void Add_UnitAnimation(string name) => uAnims.AddContains(name);
+    public void Add_Effect(string name) => effects.AddContains(name + "_effect");
+    public void Add_CutIn(string name) => cutins.AddContains(name + "_cutin");
+    public void Add_RareCutIn(string name) => cutins.AddContains(name + "_rarecutin");
+    public void Add_LimitedCutIn(string name) => cutins.AddContains(name + "_sevencutin");
+    public void Add_Chain(string name) => cutins.AddContains(name + "_chain");
+    public void Add_Bg(string name) => bgs.AddContains(name);
+    public void Add_Gimmick(string name) => gimmicks.AddContains(name + "_gimmick");
 
     private Stock[] all => [units, uTexs, uAnims, effects, cutins, bgs, gimmicks];
 
