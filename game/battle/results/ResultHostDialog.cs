@@ -55,7 +55,7 @@ public sealed partial class ResultHostDialog : LanguageUtil
             missionSpacialRewardItems.SetSubMissionEnable(i, isOld);
             if (isOld) Mark(i, isOld, null);
             else if (ed.battleMode == BattleMode.Tower && ed.towerResultType == TowerResultType.Giveup)
-                missionSpacialRewardItems.goals[i].text.text += $"\n[614D3C]{ed.GetLanguageData("result_not_paid")}[-]";
+                missionSpacialRewardItems.goals[i].SubMissionLabel.text += $"\n[614D3C]{ed.GetLanguageData("result_not_paid")}[-]";
         }
         MoneyLabel.text = "0";
         BonusMoneyRatioLabel.ShowBonus(result.coinBonusRatio);
@@ -87,7 +87,7 @@ public sealed partial class ResultHostDialog : LanguageUtil
 
     /// <summary>Plays the light around a goal's lantern.</summary>
     private void Mark(int task, bool isOld, Action end) =>
-        missionSpacialRewardItems.goals[task].lamp.sceneObject.GetOrAdd<MixUXcontroller>().PlayMissionUX(task, isOld, end);
+        missionSpacialRewardItems.goals[task].SubMissionSpriteBg.sceneObject.GetOrAdd<MixUXcontroller>().PlayMissionUX(task, isOld, end);
 
     private IEnumerator CountCoins()
     {

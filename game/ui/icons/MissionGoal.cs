@@ -5,8 +5,8 @@ public sealed class MissionGoal : Component
 {
     private static readonly Color NotYet = new(0.55f, 0.55f, 0.55f);
 
-    [Optional] public UISprite lamp, number, icon, stamp, bg;
-    [Optional] public UILabel text, count;
+    [Optional] public UISprite SubMissionSpriteBg, SubMissionSprite, icon, stamp, SubMissionLabelBg;
+    [Optional] public UILabel SubMissionLabel, count;
 
     /// <summary>Replaces the icon if the reward is a unit.</summary>
     [Optional] public SceneObject unitIconPrefab;
@@ -18,7 +18,7 @@ public sealed class MissionGoal : Component
     public void Show(SubMissionInfo goal, int place, bool isReached)
     {
         this.place = place;
-        if (text != null) text.text = ExternalData.instance.GetLanguageData(goal.langSubMissionNameId);
+        if (SubMissionLabel != null) SubMissionLabel.text = ExternalData.instance.GetLanguageData(goal.langSubMissionNameId);
         if (icon != null) ShowReward(goal);
         SetReached(isReached);
     }
@@ -48,10 +48,10 @@ public sealed class MissionGoal : Component
     public void SetReached(bool isReached, bool isNew = false)
     {
         string state = isReached ? "on" : "off";
-        if (lamp != null) lamp.spriteName = $"submission_lamp_bg_{state}";
-        if (number != null) number.spriteName = $"submission_lamp_number{place:D2}_{state}";
+        if (SubMissionSpriteBg != null) SubMissionSpriteBg.spriteName = $"submission_lamp_bg_{state}";
+        if (SubMissionSprite != null) SubMissionSprite.spriteName = $"submission_lamp_number{place:D2}_{state}";
         if (stamp != null) stamp.sceneObject.SetActive(isReached && !isNew);
-        if (bg != null) bg.spriteName = isReached ? SubMissionLabelBgEnable : SubMissionLabelBgDisable;
+        if (SubMissionLabelBg != null) SubMissionLabelBg.spriteName = isReached ? SubMissionLabelBgEnable : SubMissionLabelBgDisable;
         if (icon != null) icon.color = isReached ? Color.white : NotYet;
         if (unitIcon != null) unitIcon.blackBg.sceneObject.SetActive(!isReached);
     }
