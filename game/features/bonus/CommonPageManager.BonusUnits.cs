@@ -28,29 +28,34 @@ public partial class CommonPageManager
         public UILabel validPlace;
     }
 
+    [Serializable]
+    public sealed class DataPageGashaTokkouCharaList
+    {
+        public InfScrlTCharaForGashaList list;
+    }
+
     public Transform rootPageTokkouCharaListWindow, rootPageTokkouCharaDetailWindow, rootPageTokkouCharaStageWindow, rootPageGashaTokkouCharaListWindow;
     public DataPageTokkouCharaList dataPageTokkouCharaList = new();
     public DataPageTokkouCharaDetail dataPageTokkouCharaDetail = new();
     public DataPageTokkouCharaStage dataPageTokkouCharaStage = new();
+    public DataPageGashaTokkouCharaList dataPageGashaTokkouCharaList = new();
 
-    public InfScrlTCharaForGashaList gashaTokkouCharaList;
-
-    public PageTokkouCharaList pageTokkouCharaList { get; private set; }
-    public PageTokkouCharaDetail pageTokkouCharaDetail { get; private set; }
-    public PageTokkouCharaStage pageTokkouCharaStage { get; private set; }
+    public PageTokkouCharaList pageTokkouCharaListWindow { get; private set; }
+    public PageTokkouCharaDetail pageTokkouCharaDetailWindow { get; private set; }
+    public PageTokkouCharaStage pageTokkouCharaStageWindow { get; private set; }
     public PageGashaTokkouCharaList pageGashaTokkouCharaList { get; private set; }
 
     private void AddBonusPages()
     {
-        pages.AddPage(pageTokkouCharaList = new(this, rootPageTokkouCharaListWindow));
-        pages.AddPage(pageTokkouCharaDetail = new(this, rootPageTokkouCharaDetailWindow));
-        pages.AddPage(pageTokkouCharaStage = new(this, rootPageTokkouCharaStageWindow));
+        pages.AddPage(pageTokkouCharaListWindow = new(this, rootPageTokkouCharaListWindow));
+        pages.AddPage(pageTokkouCharaDetailWindow = new(this, rootPageTokkouCharaDetailWindow));
+        pages.AddPage(pageTokkouCharaStageWindow = new(this, rootPageTokkouCharaStageWindow));
         pages.AddPage(pageGashaTokkouCharaList = new(this, rootPageGashaTokkouCharaListWindow));
     }
 
-    public void OnClickTokkouCharaBackButton() => GoBack(pageTokkouCharaList);
-    public void OnCLickTokkouCharaDtailBackButton() => GoBack(pageTokkouCharaDetail);
-    public void OnClickTokkouCharaStageBackButton() => GoBack(pageTokkouCharaStage);
+    public void OnClickTokkouCharaBackButton() => GoBack(pageTokkouCharaListWindow);
+    public void OnCLickTokkouCharaDtailBackButton() => GoBack(pageTokkouCharaDetailWindow);
+    public void OnClickTokkouCharaStageBackButton() => GoBack(pageTokkouCharaStageWindow);
     public void OnClickGashaTokkouCharaListBackButton() => GoBack(pageGashaTokkouCharaList);
     public void OnClickTokkouCharaDetailRightArrow() => Turn(1);
     public void OnClickTokkouCharaDetailLeftArrow() => Turn(-1);
@@ -64,7 +69,7 @@ public partial class CommonPageManager
     private void Turn(int direction)
     {
         Play(SE_Type.SE_SELECT);
-        pageTokkouCharaDetail.Turn(direction);
+        pageTokkouCharaDetailWindow.Turn(direction);
     }
 
     /// <summary>The back key does the same as the back button. The page below doesn't change.</summary>
@@ -129,19 +134,23 @@ public partial class CommonPageManager
 
         private void Fill()
         {
-            bool isWithStage = shown == Common_TokkouCharaListWithStage;
-            data.validPlace.text = isWithStage ? ed.GetLanguageData("system_970") : NamePlace();
-            if (isWithStage) data.list.Initialize(ed.tokkouStageInChara);
-            else data.list.Initialize(ed.tokkouCharaInStage);
+            if (shown == Common_TokkouCharaListWithDetail)
+            {
+                WithDetailDialog();
+                return;
+            }
+            data.validPlace.text = ed.GetLanguageData("system_970");
+            data.list.Initialize(ed.tokkouStageInChara);
         }
 
-        /// <summary>Adds for stages that a helper has no bonus there.</summary>
-        private static string NamePlace()
+        /// <summary>Lists the bonus units of the selected stage, whose rows open their details.</summary>
+        private void WithDetailDialog()
         {
             var chosen = ed.userInfo.selectMissionData;
             var kind = StageKind.Of(chosen.category);
             string place = ed.GetLanguageData("system_955", kind.hasLists ? chosen.stageName : ed.GetLanguageData(kind.name));
-            return kind.hasLists ? place + ed.GetLanguageData("system_1037") : place;
+            data.validPlace.text = kind.hasLists ? place + ed.GetLanguageData("system_1037") : place; // a helper has no bonus there
+            data.list.Initialize(ed.tokkouCharaInStage);
         }
 
         public override void Close() => Leave();
@@ -149,16 +158,19 @@ public partial class CommonPageManager
 
     public sealed class PageTokkouCharaDetail(CommonPageManager manager, Transform root) : BonusPage(manager, root)
     {
+        /// <summary>The place of a unit from the news.</summary>
+        public const int NewsListNo = -1;
+
         private readonly DataPageTokkouCharaDetail data = manager.dataPageTokkouCharaDetail;
         private int listNo;
 
         public TokkouInfoWithDate TokkouDetail { get; private set; }
 
-        private bool isNews => listNo < 0;
+        private bool isNews => listNo == NewsListNo;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Common_TokkouCharaDetail or Common_NewsTokkouCharaDetail;
 
-        /// <param name="listNo">The place among the bonus units of the stage, or -1 for a unit from the news.</param>
+        /// <param name="listNo">The place among the bonus units of the stage, or <see cref="NewsListNo"/>.</param>
         public void Open(TokkouInfoWithDate info, int listNo)
         {
             (TokkouDetail, this.listNo) = (info, listNo);
@@ -210,11 +222,11 @@ public partial class CommonPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Common_TokkouCharaStage or Common_NewsTokkouCharaStage;
 
-        /// <param name="chara">Null for the last one that was shown.</param>
-        public void Open(TokkouCharaWithStage chara, bool isNews)
+        /// <param name="tokkouChara">Null for the last one that was shown.</param>
+        public void Open(TokkouCharaWithStage tokkouChara, bool isNews)
         {
-            isInitialize = chara != null;
-            (TokkouChara, this.isNews) = (chara ?? TokkouChara, isNews);
+            isInitialize = tokkouChara != null;
+            (TokkouChara, this.isNews) = (tokkouChara ?? TokkouChara, isNews);
             manager.TransitPage(isNews ? Common_NewsTokkouCharaStage : Common_TokkouCharaStage);
         }
 
@@ -260,7 +272,7 @@ public partial class CommonPageManager
         public override void Start()
         {
             base.Start();
-            manager.gashaTokkouCharaList.Initialize(ed.gashaTokkouCharas, selectGashaType, selectGashaId);
+            manager.dataPageGashaTokkouCharaList.list.Initialize(ed.gashaTokkouCharas, selectGashaType, selectGashaId);
         }
 
         public override void Close()
@@ -274,12 +286,13 @@ public partial class CommonPageManager
 public partial class CommonManager
 {
     public void OpenTokkouCharaListWithDetail(bool isInitialize) =>
-        pageManager.pageTokkouCharaList.Open(TransitMode.Common_TokkouCharaListWithDetail, isInitialize);
+        pageManager.pageTokkouCharaListWindow.Open(TransitMode.Common_TokkouCharaListWithDetail, isInitialize);
     public void OpenTokkouCharaListWithStage(bool isInitialize) =>
-        pageManager.pageTokkouCharaList.Open(TransitMode.Common_TokkouCharaListWithStage, isInitialize);
+        pageManager.pageTokkouCharaListWindow.Open(TransitMode.Common_TokkouCharaListWithStage, isInitialize);
     public void OpenTokkouGashaCharaListWithStage(SelectGashaData.GashaType type, uint id) => pageManager.pageGashaTokkouCharaList.Open(type, id);
-    public void OpenTokkouCharaDetail(TokkouInfoWithDate info, int listNo) => pageManager.pageTokkouCharaDetail.Open(info, listNo);
-    public void OpenNewsTokkouCharaDetail(TokkouInfoWithDate info) => pageManager.pageTokkouCharaDetail.Open(info, -1);
-    public void OpenTokkouCharaStage(TokkouCharaWithStage chara) => pageManager.pageTokkouCharaStage.Open(chara, false);
-    public void OpenNewsTokkouCharaStage(TokkouCharaWithStage chara) => pageManager.pageTokkouCharaStage.Open(chara, true);
+    public void OpenTokkouCharaDetail(TokkouInfoWithDate info, int listNo) => pageManager.pageTokkouCharaDetailWindow.Open(info, listNo);
+    public void OpenNewsTokkouCharaDetail(TokkouInfoWithDate info) =>
+        pageManager.pageTokkouCharaDetailWindow.Open(info, CommonPageManager.PageTokkouCharaDetail.NewsListNo);
+    public void OpenTokkouCharaStage(TokkouCharaWithStage tokkouChara) => pageManager.pageTokkouCharaStageWindow.Open(tokkouChara, false);
+    public void OpenNewsTokkouCharaStage(TokkouCharaWithStage tokkouChara) => pageManager.pageTokkouCharaStageWindow.Open(tokkouChara, true);
 }

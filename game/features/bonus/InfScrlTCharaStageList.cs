@@ -23,7 +23,7 @@ public sealed class InfScrlTCharaStageListItem : InfiniteScrollItemBase
 
     public void OnClickItem()
     {
-        var page = CommonManager.instance.pageManager.pageTokkouCharaStage;
+        var page = CommonManager.instance.pageManager.pageTokkouCharaStageWindow;
         if (page.isNews)
             CommonManager.instance.OpenNewsTokkouCharaDetail(new(page.TokkouChara.unit, tokkouStage.param, tokkouStage.endDate,
                 tokkouStage.tokkouStageData, tokkouStage.stageCategory));

@@ -31,11 +31,11 @@ public sealed class BonusUnitTests : VisitorTest
         Assert.Equal(Common_TokkouCharaListWithDetail, windows.transitMode);
         Press("chara_row(Clone)");
         Assert.Equal((Common_TokkouCharaDetail, "1/2"), (windows.transitMode, windows.dataPageTokkouCharaDetail.listNo.text));
-        var first = windows.pageTokkouCharaDetail.TokkouDetail;
+        var first = windows.pageTokkouCharaDetailWindow.TokkouDetail;
         Press("left"); // the list wraps around
         Assert.Equal("2/2", windows.dataPageTokkouCharaDetail.listNo.text);
         Press("right");
-        Assert.Same(first, windows.pageTokkouCharaDetail.TokkouDetail);
+        Assert.Same(first, windows.pageTokkouCharaDetailWindow.TokkouDetail);
         // The gains are another skill, HP, attack, another partner skill and another aura. A speed factor of 1.0 is no gain.
         Assert.Equal(["Status", "Status", "Status", "Status", "Status"], TCharaDetailListItemData.Find(first).Select(static gain => $"{gain.tokkouType}"));
         SceneManager.instance.UseBackKeyCallback();
@@ -69,7 +69,7 @@ public sealed class BonusUnitTests : VisitorTest
         visitor.Go(UnitMenu_Top);
         UIManager.instance.OnClickSelectUnitMenu((int)UIManager.UnitMenuType.TokkouChara);
         Press("chara_row(Clone)");
-        var stage = windows.pageTokkouCharaStage.TokkouChara.stages[0];
+        var stage = windows.pageTokkouCharaStageWindow.TokkouChara.stages[0];
         Follow(new(stage.endDate, stage.param, StageCategory.StoryHard, new())); // the hard stages aren't open yet
         Assert.Equal(Common_TokkouCharaStage, windows.transitMode);
         Follow(new(stage.endDate, stage.param, StageCategory.Arena, new(77, 0, "", 0)));
@@ -95,7 +95,7 @@ public sealed class BonusUnitTests : VisitorTest
         UIManager.instance.OpenGashaTokkouList(SelectGashaData.GashaType.Rare, 1);
         World.Step(30);
         Assert.Equal(Common_TokkouGashaCharaListWithStage, windows.transitMode);
-        var stages = windows.gashaTokkouCharaList.GetAllBelow<TokkouStageRollListAdviser>()[0];
+        var stages = windows.dataPageGashaTokkouCharaList.list.GetAllBelow<TokkouStageRollListAdviser>()[0];
         string first = stages.page.tokkouStageLabel.text;
         stages.OnClickLeftPageChangeButton(); // the stages wrap around
         Assert.NotEqual(first, stages.page.tokkouStageLabel.text);
