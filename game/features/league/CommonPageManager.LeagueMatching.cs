@@ -33,9 +33,9 @@ public partial class CommonPageManager
     public sealed class PageCommonLeagueMatching(CommonPageManager manager) : PageBase(manager, manager.rootPageCommonLeagueMatching)
     {
         private readonly DataPageCommonLeagueMatching data = manager.dataPageCommonLeagueMatching;
-        private LeagueMatchingPlayer own, other;
-        private LeagueMatchingVS versus;
-        private Routine effect;
+        private LeagueMatchingPlayer myMatchingPlayer, otherMatchingPlayer;
+        private LeagueMatchingVS matchingVs;
+        private Routine effectCoroutine;
         private Action cancelHandler;
         private bool isOpen, isBuilt, isMatched;
 
@@ -43,9 +43,10 @@ public partial class CommonPageManager
             || ed.transitParamScene is nameof(SceneList.SceneBattle) or nameof(SceneList.SceneOnDemand)
             || (TransitMode)ed.transitParamTo is League_Matching or League_MatchingFriendBattle or LeagueResult_FriendBattle;
 
-        public bool isMyTeamFinished => own != null && own.IsFinished;
+        public bool isMyTeamFinished => myMatchingPlayer != null && myMatchingPlayer.IsFinished;
 
-        public bool isTeamInitializing => own == null || other == null || own.IsInitializing || other.IsInitializing;
+        public bool isTeamInitializing => myMatchingPlayer == null || otherMatchingPlayer == null
+            || myMatchingPlayer.IsInitializing || otherMatchingPlayer.IsInitializing;
 
         /// <summary>Connection indicators may be shown over this page without closing it.</summary>
         public override bool isOnTransitMode(TransitMode mode) => mode == Common_LeagueMatching || isOpen && isOnTheWay
@@ -71,18 +72,18 @@ public partial class CommonPageManager
             if (isOn && isOpen && !isBuilt) Build();
             if (!isOpen || !isBuilt) return;
             if (!ed.isFriendBattle && isMyTeamFinished && !isMatched && !data.cancelButton.isActiveSelf) data.cancelButton.SetActive(true);
-            if (ed.transitParamScene == nameof(SceneList.SceneBattle) && !versus.IsBattleWait) AwaitBattle();
+            if (ed.transitParamScene == nameof(SceneList.SceneBattle) && !matchingVs.IsBattleWait) AwaitBattle();
         }
 
         private void Build()
         {
             isBuilt = true;
             Clear();
-            own = data.matchingMyPlayerPrefab.Copy(data.myPlayerAnchor);
-            other = data.matchingOtherPlayerPrefab.Copy(data.otherPlayerAnchor);
-            versus = data.matchingVsPrefab.Copy(data.matchingVsAnchor);
-            own.Initialize(ed.myLeagueTeam);
-            versus.Initialize(ed.myLeagueTeam);
+            myMatchingPlayer = data.matchingMyPlayerPrefab.Copy(data.myPlayerAnchor);
+            otherMatchingPlayer = data.matchingOtherPlayerPrefab.Copy(data.otherPlayerAnchor);
+            matchingVs = data.matchingVsPrefab.Copy(data.matchingVsAnchor);
+            myMatchingPlayer.Initialize(ed.myLeagueTeam);
+            matchingVs.Initialize(ed.myLeagueTeam);
             data.searching.SetActive(!isMatched);
             data.searchingText.text = ed.isFriendBattle && ed.isExistOtherLeagueTeam
                 ? ed.GetLanguageData("battle_waits_for", ed.otherLeagueTeam.playerName) : ed.GetLanguageData("league_searching");
@@ -91,8 +92,8 @@ public partial class CommonPageManager
 
         private void ShowOpponent()
         {
-            other.Initialize(ed.otherLeagueTeam);
-            versus.SetOtherPlayer(ed.otherLeagueTeam);
+            otherMatchingPlayer.Initialize(ed.otherLeagueTeam);
+            matchingVs.SetOtherPlayer(ed.otherLeagueTeam);
         }
 
         private void Clear()
@@ -102,7 +103,7 @@ public partial class CommonPageManager
             data.searching.SetActive(false);
             foreach (var anchor in (Transform[])[data.myPlayerAnchor, data.otherPlayerAnchor, data.matchingVsAnchor])
                 foreach (var old in anchor) Component.Destroy(old.sceneObject);
-            (own, other, versus) = (null, null, null);
+            (myMatchingPlayer, otherMatchingPlayer, matchingVs) = (null, null, null);
         }
 
         /// <summary>Shows the opponent and then the "versus" animation, once both sides are visible.</summary>
@@ -113,14 +114,15 @@ public partial class CommonPageManager
             data.cancelButton.SetActive(false);
             data.searching.SetActive(false);
             if (isBuilt) ShowOpponent();
-            effect = manager.StartRoutine(Meet(callback));
+            effectCoroutine = manager.StartRoutine(Meet(callback));
         }
 
         private IEnumerator Meet(Action callback)
         {
-            for (LeagueMatchingVS played = null; !isBuilt || !versus.IsFinished;)
+            for (LeagueMatchingVS played = null; !isBuilt || !matchingVs.IsFinished;)
             {
-                if (isBuilt && played != versus && own.IsFinished && other.IsFinished && versus.IsReady) (played = versus).PlayVs();
+                if (isBuilt && played != matchingVs && myMatchingPlayer.IsFinished && otherMatchingPlayer.IsFinished && matchingVs.IsReady)
+                    (played = matchingVs).PlayVs();
                 yield return null;
             }
             callback?.Invoke();
@@ -128,9 +130,9 @@ public partial class CommonPageManager
 
         private void AwaitBattle()
         {
-            versus.ChangeBattleWait();
+            matchingVs.ChangeBattleWait();
             data.noteLabel.SetActive(true);
-            foreach (var player in (LeagueMatchingPlayer[])[own, other]) player.cardAnchor.sceneObject.SetActive(false);
+            foreach (var player in (LeagueMatchingPlayer[])[myMatchingPlayer, otherMatchingPlayer]) player.cardAnchor.sceneObject.SetActive(false);
         }
 
         /// <summary>Removes the content only after the page has been hidden.</summary>
@@ -138,7 +140,7 @@ public partial class CommonPageManager
         {
             if (!isOpen) return;
             isOpen = false;
-            manager.StopRoutine(effect);
+            manager.StopRoutine(effectCoroutine);
             if (manager.transitMode == Common_LeagueMatching) manager.TransitPage(sm.IsUseCommonHeader ? Common_In : Common_Out);
             manager.StartRoutine(ClearLater());
         }

@@ -24,10 +24,10 @@ public partial class CommonPageManager
         pageRoomSettingWindow.Open(ed.userInfo.roomSetting ??= new());
     }
 
-    public void OnClickRoomIdOn() => pageRoomSettingWindow.SetRoomId(true);
-    public void OnClickRoomIdOff() => pageRoomSettingWindow.SetRoomId(false);
-    public void OnClickPasswordOn() => pageRoomSettingWindow.SetPassword(true);
-    public void OnClickPasswordOff() => pageRoomSettingWindow.SetPassword(false);
+    public void OnClickRoomIdOn() => pageRoomSettingWindow.SetRommIdState(true);
+    public void OnClickRoomIdOff() => pageRoomSettingWindow.SetRommIdState(false);
+    public void OnClickPasswordOn() => pageRoomSettingWindow.SetPasswordState(true);
+    public void OnClickPasswordOff() => pageRoomSettingWindow.SetPasswordState(false);
 
     private sealed class PageRoomSettingWindow(CommonPageManager manager, Transform root)
         : DialogPage(manager, root, Common_RoomSettingWindow, manager.dataPageRoomSettingWindow)
@@ -35,14 +35,14 @@ public partial class CommonPageManager
         private readonly DataPageRoomSettingWindow data = manager.dataPageRoomSettingWindow;
 
         /// <summary>The settings as they were when the player confirmed them. A notice about a mistake returns to them.</summary>
-        private RoomSettingData entries;
+        private RoomSettingData localRoomSetting;
 
-        private bool isRoom, isPassword;
+        private bool isRoomIdEnabele, isPasswordEnabele;
 
         public void Open(RoomSettingData setting)
         {
-            entries = setting;
-            dialog.SetState("", "", ed.GetLanguageData("common_name_240"), FreeBackKey(_ => Check()), false);
+            localRoomSetting = setting;
+            dialog.SetState("", "", ed.GetLanguageData("common_name_240"), FreeBackKey(_ => OnClickRoomSettingOK()), false);
             dialog.noCallback = FreeBackKey(null);
             Open(isScroll: false, closesPage: false);
         }
@@ -50,10 +50,10 @@ public partial class CommonPageManager
         public override void Start()
         {
             base.Start();
-            Fill(data.roomIdInput, entries.roomId, "system_78", ROOM_ID_LENGTH_MAX, InputFilter.Digits);
-            Fill(data.passwordInput, entries.password, "system_33", ROOM_PASS_LENGTH_MAX, InputFilter.LettersAndDigits);
-            Fill(data.commentInput, entries.comment, "system_61", ROOM_COMMENT_LENGTH_MAX, InputFilter.None);
-            (isRoom, isPassword) = (entries.isRoom, entries.isPassword);
+            Fill(data.roomIdInput, localRoomSetting.roomId, "system_78", ROOM_ID_LENGTH_MAX, InputFilter.Digits);
+            Fill(data.passwordInput, localRoomSetting.password, "system_33", ROOM_PASS_LENGTH_MAX, InputFilter.LettersAndDigits);
+            Fill(data.commentInput, localRoomSetting.comment, "system_61", ROOM_COMMENT_LENGTH_MAX, InputFilter.None);
+            (isRoomIdEnabele, isPasswordEnabele) = (localRoomSetting.isRoom, localRoomSetting.isPassword);
             ShowSwitches();
         }
 
@@ -63,16 +63,16 @@ public partial class CommonPageManager
             field.value = text;
         }
 
-        public void SetRoomId(bool isOn)
+        public void SetRommIdState(bool isOn)
         {
-            isRoom = isOn;
+            isRoomIdEnabele = isOn;
             Play(SE_Type.SE_SELECT);
             ShowSwitches();
         }
 
-        public void SetPassword(bool isOn)
+        public void SetPasswordState(bool isOn)
         {
-            isPassword = isOn;
+            isPasswordEnabele = isOn;
             Play(SE_Type.SE_SELECT);
             ShowSwitches();
         }
@@ -80,12 +80,12 @@ public partial class CommonPageManager
         /// <summary>Only a room with a number can have a password.</summary>
         private void ShowSwitches()
         {
-            Choose(data.roomIdOnButton, data.roomIdOffButton, isRoom);
-            Choose(data.passwordOnButton, data.passwordOffButton, isPassword);
-            data.passwordOnButton.isEnabled = isRoom;
-            data.passwordOffButton.isEnabled = isRoom;
-            Open(data.roomIdInput, isRoom);
-            Open(data.passwordInput, isRoom && isPassword);
+            Choose(data.roomIdOnButton, data.roomIdOffButton, isRoomIdEnabele);
+            Choose(data.passwordOnButton, data.passwordOffButton, isPasswordEnabele);
+            data.passwordOnButton.isEnabled = isRoomIdEnabele;
+            data.passwordOffButton.isEnabled = isRoomIdEnabele;
+            Open(data.roomIdInput, isRoomIdEnabele);
+            Open(data.passwordInput, isRoomIdEnabele && isPasswordEnabele);
         }
 
         /// <summary>A disabled field looks like plain paper and can't be edited.</summary>
@@ -101,26 +101,26 @@ public partial class CommonPageManager
             off.SetButtonType(isOn ? ButtonType.blueGray : ButtonType.orange, !isOn);
         }
 
-        private void Check()
+        private void OnClickRoomSettingOK()
         {
-            entries = new(isRoom, data.roomIdInput.value, isPassword, data.passwordInput.value, data.commentInput.value.Trim());
-            ConfirmDialogType? fault = entries.validateRoomId() switch
+            localRoomSetting = new(isRoomIdEnabele, data.roomIdInput.value, isPasswordEnabele, data.passwordInput.value, data.commentInput.value.Trim());
+            ConfirmDialogType? fault = localRoomSetting.validateRoomId() switch
             {
                 ValidateResult.nothing => ConfirmDialogType.MultiNothingRoomId,
                 ValidateResult.shortLength => ConfirmDialogType.MultiShortRoomId,
                 ValidateResult.wrongCode => ConfirmDialogType.MultiWrongRoomId,
                 _ => null,
             };
-            if (isPassword) fault ??= PasswordFault(entries);
-            fault ??= entries.validateComment() switch
+            if (isPasswordEnabele) fault ??= PasswordFault(localRoomSetting);
+            fault ??= localRoomSetting.validateComment() switch
             {
                 ValidateResult.longLength => ConfirmDialogType.MultiLongComment,
                 ValidateResult.ngWord => ConfirmDialogType.MultiWrongComment,
                 _ => null,
             };
             if (fault != null) TellFault(fault.Value);
-            else if (entries.comment == "") Keep();
-            else nm.NgWord(entries.comment, answer =>
+            else if (localRoomSetting.comment == "") Keep();
+            else nm.NgWord(localRoomSetting.comment, answer =>
             {
                 var status = (StatusCode)answer.status_code;
                 if (status == StatusCode.ContainedNgword) TellFault(ConfirmDialogType.MultiWrongComment);
@@ -131,12 +131,12 @@ public partial class CommonPageManager
         private void TellFault(ConfirmDialogType fault) => cm.OpenConfirmDialog(fault, close =>
         {
             close();
-            Open(entries);
+            Open(localRoomSetting);
         });
 
         private void Keep()
         {
-            ed.userInfo.roomSetting = entries;
+            ed.userInfo.roomSetting = localRoomSetting;
             ed.userInfo.Save();
             Close();
         }

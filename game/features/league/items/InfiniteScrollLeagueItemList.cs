@@ -7,9 +7,9 @@ public sealed class InfiniteScrollLeagueItemList : LanguageUtil
     public LeagueItemDescription rowTemplate;
     public RandomItemDescription surpriseTemplate;
     public FieldItemDescription fieldTemplate;
-    public SceneObject calm, list, fields;
+    public SceneObject calm, itemContents, fieldContents;
     /// <summary><c>hatena</c> opens the random items.</summary>
-    public UIButton itemsTab, fieldsTab, hatena;
+    public UIButton itemButton, fieldButton, hatena;
 
     public void Show(LeagueItemInfo season, uint missionId)
     {
@@ -26,39 +26,39 @@ public sealed class InfiniteScrollLeagueItemList : LanguageUtil
         rows.Reposition();
         bool hasSurprises = season.GetExTypes().Length > 0, hasItems = hasSurprises || rows.transform.childCount > 0;
         hatena.sceneObject.SetActive(hasSurprises);
-        itemsTab.isEnabled = hasItems;
-        fieldsTab.SetOpen(!hasItems || fieldRows.transform.childCount > 0, ed.GetLanguageData("league_no_fields"),
+        itemButton.isEnabled = hasItems;
+        fieldButton.SetOpen(!hasItems || fieldRows.transform.childCount > 0, ed.GetLanguageData("league_no_fields"),
             () => CommonManager.instance.MapItemOpen(missionId));
-        Choose(isItems: hasItems);
+        SetCategory(isItems: hasItems);
     }
 
     /// <summary>Shows only the random items, without tabs.</summary>
     public void ShowSurprises(LeagueItemInfo season)
     {
-        foreach (var button in new[] { itemsTab, fieldsTab, hatena }) button.sceneObject.SetActive(false);
+        foreach (var button in new[] { itemButton, fieldButton, hatena }) button.sceneObject.SetActive(false);
         foreach (var surprise in season.GetExTypes()) surpriseTemplate.Copy(rows.transform).SetData(surprise);
         rows.Reposition();
         transform.localPosition = new(0, 48); // the place of the hidden tabs
     }
 
-    public void OnClickItems() => Touch(isItems: true);
-    public void OnClickFields() => Touch(isItems: false);
+    public void ChangeToItem() => Touch(isItems: true);
+    public void ChangeToGimmick() => Touch(isItems: false);
     public void OnClickHatena() => CommonManager.instance.MapRandomItemOpen();
 
     private void Touch(bool isItems)
     {
-        if (isItems == list.isActiveSelf) return;
+        if (isItems == itemContents.isActiveSelf) return;
         Play(SE_Type.SE_SELECT);
-        Choose(isItems);
+        SetCategory(isItems);
     }
 
-    private void Choose(bool isItems)
+    private void SetCategory(bool isItems)
     {
         CommonManager.instance.pageManager.dataPageNested1Window.headerLabel.text = ed.GetLanguageData(isItems ? "system_983" : "common_name_565");
-        list.SetActive(isItems);
-        fields.SetActive(!isItems);
-        Light(itemsTab, isItems);
-        Light(fieldsTab, !isItems);
+        itemContents.SetActive(isItems);
+        fieldContents.SetActive(!isItems);
+        Light(itemButton, isItems);
+        Light(fieldButton, !isItems);
 
         static void Light(UIButton tab, bool isOn) => tab.Get<UISprite>().spriteName = isOn ? "tarnwold_tab_on" : "tarnwold_tab_off";
     }
