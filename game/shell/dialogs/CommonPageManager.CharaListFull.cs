@@ -7,14 +7,15 @@ public partial class CommonPageManager
     [Serializable]
     public sealed class DataPageCharaListFullDialogWindow : CommonDialogSetting
     {
-        [NotKept] public Action onDel, onExt, onMix;
+        [NotKept] public Action onClickFulldialogDel, onClickFulldialogExt, onClickFulldialogMix;
 
         public void SetState(Action<Action> close) =>
             SetState(Say("system_486"), Say("system_488"), Say("common_name_257"), Say("common_name_14"), close, null, useTitleBox: false);
 
         private static string Say(string key) => ed.GetLanguageData(key);
 
-        public override void CreateButton(Action onYesClick, Action onNoClick) => CreateWays(onYesClick, onDel, onExt, onMix);
+        public override void CreateButton(Action onYesClick, Action onNoClick) =>
+            CreateWays(onYesClick, onClickFulldialogDel, onClickFulldialogExt, onClickFulldialogMix);
 
         public override void UpdateUI()
         {
@@ -39,7 +40,9 @@ public partial class CommonPageManager
             : base(manager, root, Common_CharaListFullDialogWindow, manager.dataPageCharaListFullDialogWindow)
         {
             var data = manager.dataPageCharaListFullDialogWindow;
-            (data.onDel, data.onExt, data.onMix) = (() => Leave(onDelCallback), () => Leave(onExtCallback), () => Leave(onMixCallback));
+            data.onClickFulldialogDel = () => Leave(onDelCallback);
+            data.onClickFulldialogExt = () => Leave(onExtCallback);
+            data.onClickFulldialogMix = () => Leave(onMixCallback);
         }
 
         public void Open(Action sell, Action extend, Action enhance, Action close)

@@ -66,10 +66,10 @@ public partial class CommonPageManager
         {
             base.Start();
             PauseTweens(true);
-            manager.StartRoutine(Build());
+            manager.StartRoutine(SetDisplayData());
         }
 
-        private IEnumerator Build()
+        private IEnumerator SetDisplayData()
         {
             Clear();
             string[] parts = Picture().Split(Other().Replace(ed.GetLanguageData(article.LangId), ""));

@@ -61,11 +61,13 @@ public partial class CommonPageManager
             : base(manager, root, Common_CharaNextStepWindow, manager.dataPageCharaNextStepWindow, manager.dataPageCharaNextStepWindow.windowLabel)
         {
             data = manager.dataPageCharaNextStepWindow;
-            (data.onEvolve, data.onExceed) = (OnClickYes, () =>
-            {
-                Play(SE_Type.SE_SELECT);
-                Leave(ExceedLimit_Top);
-            });
+            (data.onEvolve, data.onExceed) = (OnClickYes, OnClickCharaNextStepSecondYesButton);
+        }
+
+        private void OnClickCharaNextStepSecondYesButton()
+        {
+            Play(SE_Type.SE_SELECT);
+            Leave(ExceedLimit_Top);
         }
 
         public void Open(NextStepWindowType type, CharaData chara)
@@ -74,7 +76,7 @@ public partial class CommonPageManager
             if (data.isTwoBranch != isTwoBranch) data.DestoryWindow();
             (nextStepWindowType, data.isTwoBranch) = (type, isTwoBranch);
             var unit = ed.GetUnit(chara.chara_id, BattleMode.Normal);
-            if (GetNextId(type, unit) is not (> 0 and var next)) data.Show([chara], SortType.NextStepDialog_ExLimit);
+            if (GetNextId(type, unit) is not (> 0 and var next)) data.CreateIconForGrid([chara], SortType.NextStepDialog_ExLimit);
             else
             {
                 var grown = new CharaData
@@ -82,7 +84,7 @@ public partial class CommonPageManager
                     chara_id = next, exlimit_count = chara.exlimit_count, skill_level = 1, grade = 1,
                     chara_level = type is Evolve or EvolveExceed ? 1 : chara.chara_level, // only an evolution starts again at level 1
                 };
-                data.Show(isTwoBranch ? [chara, grown, chara] : [chara, grown], SortType.NextStepDialog, type switch
+                data.CreateIconForGrid(isTwoBranch ? [chara, grown, chara] : [chara, grown], SortType.NextStepDialog, type switch
                 {
                     Evolve or EvolveExceed => SortType.NextStepDialog_Evolve,
                     Evolve2 or Evolve2Exceed => SortType.NextStepDialog_Evolve_Glimmax,

@@ -77,7 +77,7 @@ public partial class CommonPageManager
 
         private (float bgm, float se, float voice, bool[] choices) before, wanted;
         private SettingMode settingMode;
-        private bool isKept;
+        private bool isOkClick;
 
         private static UserInfo player => ed.userInfo;
 
@@ -107,7 +107,7 @@ public partial class CommonPageManager
             data.pvpNoticeObject.SetActive(ed.transitParamScene != nameof(SceneList.SceneBattle));
             dialog.SetState("", "", ed.GetLanguageData("common_name_240"), FreeBackKey(_ =>
             {
-                isKept = true;
+                isOkClick = true;
                 Leave();
             }), false);
             dialog.noCallback = FreeBackKey(_ => Leave());
@@ -130,16 +130,16 @@ public partial class CommonPageManager
         public override void Start()
         {
             base.Start();
-            isKept = false;
+            isOkClick = false;
             SetValues(values);
-            ShowTab();
+            SetSettingWindow();
         }
 
         public override void End()
         {
             base.End();
             wanted = values;
-            if (isKept) Keep();
+            if (isOkClick) Keep();
             else SetValues(before);
         }
 
@@ -162,7 +162,7 @@ public partial class CommonPageManager
         {
             Play(SE_Type.SE_SELECT);
             settingMode = mode;
-            ShowTab();
+            SetSettingWindow();
         }
 
         private void Choose(Switch choice, bool isOn)
@@ -179,7 +179,7 @@ public partial class CommonPageManager
             ShowChoices();
         }
 
-        private void ShowTab()
+        private void SetSettingWindow()
         {
             bool isLanguage = settingMode == SettingMode.Language, isSystem = settingMode == SettingMode.System;
             data.SystemObject.SetActive(isSystem);

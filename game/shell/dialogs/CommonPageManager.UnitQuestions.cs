@@ -22,18 +22,18 @@ public partial class CommonPageManager
         /// <summary>For units that the player doesn't have any more, a new unit of the same kind is shown.</summary>
         public void Initialize(List<CharaMaterialData> charas)
         {
-            Show(charas.ConvertAll(chara => chara == null ? null : ed.GetPlayerCharaData(chara.chara_no) ?? NewChara(chara.chara_id)));
+            CreateIconForGrid(charas.ConvertAll(chara => chara == null ? null : ed.GetPlayerCharaData(chara.chara_no) ?? NewChara(chara.chara_id)));
             foreach (var (place, chara) in charas.Index())
                 if (chara is { num: > 1 })
                     grid.transform.GetChild(place).sceneObject.Get<UnitIconBase>().SetSortLabel(ed.GetLanguageData("system_636", chara.num));
         }
 
-        public void Initialize(List<ulong> charaNos) => Show(charaNos.ConvertAll(ed.GetPlayerCharaData));
+        public void Initialize(List<ulong> charaNos) => CreateIconForGrid(charaNos.ConvertAll(ed.GetPlayerCharaData));
 
         private static CharaData NewChara(uint chara_id) => new() { chara_id = chara_id, chara_level = 1, skill_level = 1, grade = 1 };
 
         /// <param name="looks">What each icon shows. By default, it is the level, or nothing for units that can't battle.</param>
-        public void Show(List<CharaData> charas, params SortType[] looks)
+        public void CreateIconForGrid(List<CharaData> charas, params SortType[] looks)
         {
             while (grid.transform.childCount > 0) Component.DestroyImmediate(grid.transform.GetChild(0).sceneObject);
             foreach (var (place, chara) in charas.Index())

@@ -10,7 +10,7 @@ public partial class CommonManager
     private const int CurtainAir = 500;
 
     /// <summary>The largest size to which the canvas grows with the window.</summary>
-    private const int WidestCanvas = (int)SystemConfig.UNIVERSAL_SCREEN_WIDTH, HighestCanvas = (int)SystemConfig.VERTICAL_SCREEN_HEIGHT;
+    private const int baseScreenWidth = (int)SystemConfig.UNIVERSAL_SCREEN_WIDTH, baseScreenHeight = (int)SystemConfig.VERTICAL_SCREEN_HEIGHT;
 
     private int sceneryTurn;
     private Texture clearScenery, blurredScenery;
@@ -70,7 +70,7 @@ public partial class CommonManager
         (clearScenery, blurredScenery) = (picture, isBlurred && picture != null ? Blur(picture) : null);
         bool isUsual = picture != null && picture.width == (int)SystemConfig.BASE_SCREEN_WIDTH && picture.height == (int)SystemConfig.BASE_SCREEN_HEIGHT;
         background.color = color;
-        background.SetSize(isUsual ? picture.width : WidestCanvas + air, isUsual ? picture.height : HighestCanvas + air);
+        background.SetSize(isUsual ? picture.width : baseScreenWidth + air, isUsual ? picture.height : baseScreenHeight + air);
         foreach (var edge in backgroundEdges) edge.enabled = isUsual;
         ShowPicture(blurredScenery != null ? blurredScenery : picture);
         TrimmingUniversal();

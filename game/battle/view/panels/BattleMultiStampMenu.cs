@@ -23,5 +23,5 @@ public sealed class BattleMultiStampMenu : Component
 
     protected override void OnStart() => sign.Show(1);
 
-    public void OnClickStamps() => cm.OpenMultiStampMenu();
+    public void OnClickOpenMultiStampMenu() => cm.OpenMultiStampMenu();
 }
