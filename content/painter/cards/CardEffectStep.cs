@@ -1,5 +1,6 @@
 using System.Text;
 using SkiaSharp;
+using static EffectController;
 
 namespace Content;
 
@@ -43,17 +44,17 @@ public sealed class CardEffectStep : IPackStep
         return new CardEffectData
         {
             name = OutlineOf(card.Id), mask = OutlineOf(card.Id), blend1 = Sheen, blend2 = Stars,
-            param = new EffectParameter
+            param = new Parameter
             {
-                blend1 = new BlendLayer
+                blend1 = new Blend
                 {
-                    on = true, blend = BlendLayer.BlendType.Add, color1 = new Color(1, 0.94f, 0.78f, 0.38f), color2 = new Color(1, 0.94f, 0.78f, 0),
-                    u = new EffectScroll { scalar = -0.16f }, efTrans = new GameUtility.SerializeVector4 { z = scale, w = scale },
+                    on = true, blend = Blend.BlendType.Add, color1 = new Color(1, 0.94f, 0.78f, 0.38f), color2 = new Color(1, 0.94f, 0.78f, 0),
+                    u = new Scroll { scalar = -0.16f }, efTrans = new GameUtility.SerializeVector4 { z = scale, w = scale },
                 },
-                blend2 = new BlendLayer
+                blend2 = new Blend
                 {
-                    on = card.Rarity >= Wonder, blend = BlendLayer.BlendType.Add, color1 = new Color(1, 0.98f, 0.9f), color2 = new Color(1, 0.98f, 0.9f, 0),
-                    v = new EffectScroll { scalar = -0.03f }, blink = new EffectScroll { type = EffectScroll.UVScroll.Sin, scalar = 0.4f },
+                    on = card.Rarity >= Wonder, blend = Blend.BlendType.Add, color1 = new Color(1, 0.98f, 0.9f), color2 = new Color(1, 0.98f, 0.9f, 0),
+                    v = new Scroll { scalar = -0.03f }, blink = new Scroll { type = Scroll.UVScroll.Sin, scalar = 0.4f },
                     efTrans = new GameUtility.SerializeVector4 { z = scale, w = scale },
                 },
             },

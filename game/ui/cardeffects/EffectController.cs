@@ -2,7 +2,7 @@
 /// Draws an effect on any number of widgets. Each widget gets four layers, which move with it and are destroyed with it. Nothing is shown until the effect is
 /// loaded.
 /// </summary>
-public sealed class EffectController : Component
+public sealed partial class EffectController : Component
 {
     /// <summary>A widget with its layers, the lowest first.</summary>
     private sealed record EffectSprite(UIImage target, UITexture[] layers);
@@ -14,13 +14,13 @@ public sealed class EffectController : Component
 
     private readonly Material[] materials = [.. Shaders.Select(static shader => new Material(shader) { mainTexture = Texture.white })];
     private readonly List<EffectSprite> spriteList = [];
-    private EffectParameter param;
+    private Parameter param;
     private Texture mask;
 
     /// <summary>All textures that the effect uses.</summary>
     public IReadOnlyCollection<Texture> textures { get; private set; } = [];
 
-    private EffectLayer[] layers = [];
+    private Status[] layers = [];
 
     /// <summary>Whether no widget shows the effect any more.</summary>
     public bool isUnused => !spriteList.Exists(static sprite => sprite.target != null);
@@ -31,17 +31,18 @@ public sealed class EffectController : Component
         if (widget == null) return [];
         int known = spriteList.FindIndex(sprite => sprite.target == widget);
         if (known >= 0) return spriteList[known].layers;
-        var made = materials.Select((material, i) =>
-        {
-            var layer = new SceneObject(Shaders[i]) { layer = widget.sceneObject.layer }.Add<UITexture>();
-            layer.transform.SetParent(widget.transform);
-            (layer.transform.localPosition, layer.transform.localScale) = (Vector3.zero, Vector3.one);
-            layer.material = material;
-            layer.enabled = false;
-            return layer;
-        }).ToArray();
+        UITexture[] made = [.. materials.Select((material, i) => GetUITexture(widget, Shaders[i], material))];
         spriteList.Add(new(widget, made));
         return made;
+    }
+
+    private static UITexture GetUITexture(UIImage widget, string name, Material material)
+    {
+        var layer = new SceneObject(name) { layer = widget.sceneObject.layer }.Add<UITexture>();
+        layer.transform.SetParent(widget.transform);
+        (layer.transform.localPosition, layer.transform.localScale) = (Vector3.zero, Vector3.one);
+        (layer.material, layer.enabled) = (material, false);
+        return layer;
     }
 
     public bool RemoveEffect(UIImage widget)
@@ -57,7 +58,7 @@ public sealed class EffectController : Component
 
     /// <param name="pictures">The pictures of the layers.</param>
     /// <param name="shifts">The textures that distort the layers. Null for none.</param>
-    public void SetProperty(EffectParameter param, Texture mask, Texture[] pictures, Texture[] shifts)
+    public void SetProperty(Parameter param, Texture mask, Texture[] pictures, Texture[] shifts)
     {
         (this.param, this.mask, layers) = (param, mask, [param.blend1, param.blend2, param.blur, param.blend3]);
         textures = [mask, .. pictures, .. shifts];
@@ -66,35 +67,8 @@ public sealed class EffectController : Component
             materials[i].SetTexture("_Mask", mask);
             materials[i].SetTexture("_Effect", pictures[i]);
             materials[i].SetTexture("_BlurEf", shifts[i]);
-            Dress(materials[i], layers[i], shifts[i] != null);
+            layers[i].SetProperty(materials[i], shifts[i] != null);
         }
-    }
-
-    /// <summary>Sets the properties that don't change during the effect.</summary>
-    private static void Dress(Material material, EffectLayer layer, bool isShifted)
-    {
-        material.SetKeyword("UV_POLAR", layer.type == EffectLayer.UVType.Polar);
-        material.SetKeyword("UV_BLUR", isShifted);
-        material.SetVector("_UVTrans", layer.getTrans);
-        material.SetVector("_Clip", layer.clip.Get4());
-        material.SetVector("_Border", layer.onBorder ? layer.border.BorderToTrans() : new Vector4(1, 1, 0, 0));
-        material.SetVector("_Distortion", layer is BlurLayer soft ? new Vector4(layer.distortion.x, layer.distortion.y, soft.from, soft.to)
-            : layer.distortion.Get4());
-        if (layer is BlurLayer blur)
-        {
-            material.SetKeyword("SEPIA", blur.post == BlurLayer.PostType.Sepia);
-            material.SetKeyword("MONOCHROME", blur.post == BlurLayer.PostType.Monochrome);
-        }
-        if (layer is not BlendLayer blend) return;
-        material.SetColor("_Color1", blend.color1);
-        material.SetColor("_Color2", blend.color2);
-        material.blend = blend.blend switch
-        {
-            BlendLayer.BlendType.Add => (BlendFactor.SourceAlpha, BlendFactor.One),
-            BlendLayer.BlendType.Mul => (BlendFactor.Zero, BlendFactor.SourceColor),
-            BlendLayer.BlendType.Sub => (BlendFactor.Zero, BlendFactor.OneMinusSourceColor),
-            _ => (BlendFactor.SourceAlpha, BlendFactor.OneMinusSourceAlpha),
-        };
     }
 
     protected override void OnAfterFrame()

@@ -1,5 +1,6 @@
-using static EffectLayer;
-using static EffectScroll;
+using static EffectController;
+using static EffectController.Scroll;
+using static EffectController.Status;
 
 namespace Tests.Games;
 
@@ -13,8 +14,8 @@ public sealed class CardEffectTests : WorldTest
     [InlineData(UVScroll.SinArea, 0.25f, 0.1f, 0.4f, 3, 0.9f)] // 0.1 - 0.2, wrapped around
     public void ScrollValueChangesWithTime(UVScroll type, float scalar, float offset, float span, float time, float expected)
     {
-        Assert.Equal(expected, new EffectScroll { type = type, scalar = scalar, offset = offset, span = span }.ValueAt(time), 4);
-        Assert.Equal(0, new EffectScroll { on = false, type = type, offset = 0.7f }.ValueAt(time));
+        Assert.Equal(expected, new Scroll { type = type, scalar = scalar, offset = offset, span = span }.ValueAt(time), 4);
+        Assert.Equal(0, new Scroll { on = false, type = type, offset = 0.7f }.ValueAt(time));
     }
 
     [Theory]
@@ -22,7 +23,7 @@ public sealed class CardEffectTests : WorldTest
     [InlineData(0.3f, 0.5f, -0.5f)]
     public void AnimationLayerShowsOneFrameAtATime(float part, float x, float y)
     {
-        var layer = new BlendLayer { type = UVType.Animation, trans = new() { y = 8, z = 4, w = 2 }, u = new() { offset = part } };
+        var layer = new Blend { type = UVType.Animation, trans = new() { y = 8, z = 4, w = 2 }, u = new() { offset = part } };
         Assert.Equal((x, y, 1f), (layer.GetUV(0).x, layer.GetUV(0).y, layer.GetUV(0).w));
         Assert.Equal((0.25f, 0.5f), (layer.getTrans.x, layer.getTrans.y));
     }
@@ -87,7 +88,7 @@ public sealed class CardEffectTests : WorldTest
     [Fact]
     public void CopiedEffectIsIndependentOfTheOriginal()
     {
-        var effect = new EffectParameter { blend2 = new() { color1 = new Color(1, 0.5f, 0), u = new() { scalar = 0.25f } } };
+        var effect = new Parameter { blend2 = new() { color1 = new Color(1, 0.5f, 0), u = new() { scalar = 0.25f } } };
         var copy = effect.Clone;
         Assert.False(copy.Diff(effect));
         copy.blend2.u.scalar = 1;
