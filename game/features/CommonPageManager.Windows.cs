@@ -6,6 +6,7 @@ public partial class CommonPageManager
         pages.AddPage(pageFriendDialogWindow = new(this, rootPageFriendDialogWindow));
         pages.AddPage(pageRoomSettingWindow = new(this, rootPageRoomSettingWindow));
         pages.AddPage(pageRoomIDInputWindow = new(this, rootPageRoomIDInputWindow));
+        pages.AddPage(pageCommonSortFilterWindow = new(this, rootPageCommonSortFilterWindow));
         AddBonusPages();
         AddSpecialLoginBonusPage();
         AddLeaguePages();

@@ -20,13 +20,12 @@ public partial class FriendPageManager
     private const int MostRequests = 50;
 
     public DataPageFriendTop dataPageFriendTop = new();
-    public CommonSortFilterWindow sortFilterWindow;
 
     private static SFState choice => ed.sortFilterState;
 
     public void OnClickSortButton()
     {
-        if (CommonManager.isInstance) cm.OpenSortFilterWindow(sortFilterWindow, SortEnterCallback);
+        if (CommonManager.isInstance) cm.OpenSortFilterWindow(SortEnterCallback);
     }
 
     private void SortEnterCallback()

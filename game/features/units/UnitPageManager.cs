@@ -21,7 +21,6 @@ public partial class UnitPageManager : ManagerPageBase
     public UnitAddMulti unitAddMulti;
     public UnitMixMulti unitMixMulti;
     public UnitSellMulti unitSellMulti;
-    public CommonSortFilterWindow sortFilterWindow;
 
     private PageTop pageTop;
 
@@ -198,6 +197,6 @@ public partial class UnitPageManager : ManagerPageBase
     {
         if (!CommonManager.isInstance) return;
         Play(SE_Type.SE_SELECT);
-        cm.OpenSortFilterWindow(sortFilterWindow, pageTop.SetUnitIcons);
+        cm.OpenSortFilterWindow(pageTop.SetUnitIcons);
     }
 }

@@ -40,9 +40,12 @@ public sealed class UnitPagesTests : WorldTest
     public void FilterWithoutARaritySaysThatNoUnitIsLeft()
     {
         var manager = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top);
-        var window = manager.sortFilterWindow.Copy(manager.transform);
+        ProjectManager.Create().CreateCommonManager();
+        World.Step(3);
         store.sortFilterState.data.sortOrFilter = 1;
-        window.Initialize();
+        manager.OnClickSortButton();
+        World.Step(3);
+        var window = CommonManager.instance.pageManager.dataPageCommonSortFilterWindow;
         var rarities = World.FindAll<FilterRareButton>().ConvertAll(static rarity => rarity.Get<CommonButton>());
         rarities[0].OnClick();
         Assert.False(window.nobody.isActiveSelf);
