@@ -23,7 +23,7 @@ public partial class EffectController
     }
 
     /// <summary>A layer: where it is, and how its picture moves within it.</summary>
-    public abstract partial class Status
+    public abstract class Status
     {
         public enum UVType { Default, Polar, Rotate, Animation }
 
@@ -59,26 +59,64 @@ public partial class EffectController
             var (sin, cos) = MathF.SinCos(across * MathF.Tau);
             return new Vector4(0, 0, sin, cos);
         }
+
+        /// <summary>Sets the properties that don't change during the effect.</summary>
+        public void SetProperty(Material material, bool isShifted)
+        {
+            material.SetKeyword("UV_POLAR", type == UVType.Polar);
+            material.SetKeyword("UV_BLUR", isShifted);
+            material.SetVector("_UVTrans", getTrans);
+            material.SetVector("_Clip", clip.Get4());
+            material.SetVector("_Border", onBorder ? border.BorderToTrans() : new Vector4(1, 1, 0, 0));
+            material.SetVector("_Distortion", distortion.Get4());
+            SetExKeyword(material);
+            SetExProperty(material);
+        }
+
+        protected abstract void SetExKeyword(Material material);
+        protected abstract void SetExProperty(Material material);
     }
 
     /// <summary>A layer that is blended with the picture below.</summary>
-    public partial class Blend : Status
+    public class Blend : Status
     {
         public enum BlendType { Mix, Add, Mul, Sub }
 
         public BlendType blend;
         /// <summary>The colours that replace white and black in the layer's picture.</summary>
         public SerializeColor color1 = Color.white, color2 = Color.clear;
+
+        protected override void SetExKeyword(Material material) => material.blend = blend switch
+        {
+            BlendType.Add => (BlendFactor.SourceAlpha, BlendFactor.One),
+            BlendType.Mul => (BlendFactor.Zero, BlendFactor.SourceColor),
+            BlendType.Sub => (BlendFactor.Zero, BlendFactor.OneMinusSourceColor),
+            _ => (BlendFactor.SourceAlpha, BlendFactor.OneMinusSourceAlpha),
+        };
+
+        protected override void SetExProperty(Material material)
+        {
+            material.SetColor("_Color1", color1);
+            material.SetColor("_Color2", color2);
+        }
     }
 
     /// <summary>A layer that blurs the picture below.</summary>
-    public partial class Blur : Status
+    public class Blur : Status
     {
         public enum PostType { None, Sepia, Monochrome }
 
         /// <summary>The opacity where the layer's picture is white, and where it is black.</summary>
         public float from = 1, to;
         public PostType post;
+
+        protected override void SetExKeyword(Material material)
+        {
+            material.SetKeyword("SEPIA", post == PostType.Sepia);
+            material.SetKeyword("MONOCHROME", post == PostType.Monochrome);
+        }
+
+        protected override void SetExProperty(Material material) => material.SetVector("_Distortion", new Vector4(distortion.x, distortion.y, from, to));
     }
 
     /// <summary>A value that changes with time.</summary>
