@@ -5,15 +5,22 @@ using static TransitMode;
 /// <summary>The missions of a stage, below its banner.</summary>
 public partial class MissionPageManager
 {
-    public InfiniteScrollMissionList missionList;
-    public StageListItem stageBanner;
-    public StageEventListItem eventBanner;
-    public StageInfoObject stageInfoObject;
-    /// <summary>Opens the list of units with a bonus in this stage.</summary>
-    public TokkouButton tokkouButton;
+    [Serializable]
+    public class DataPageMission
+    {
+        public InfiniteScrollMissionList scrollList;
+        public StageListItem stageBannerItem;
+        public StageEventListItem eventBannerItem;
+        public StageInfoObject stageInfoObject;
+        /// <summary>Opens the list of units with a bonus in this stage.</summary>
+        public TokkouButton tokkouButton;
+    }
+
+    public DataPageMission dataPageMission = new();
 
     private sealed class PageMissionBase(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
+        private readonly DataPageMission data = manager.dataPageMission;
         private int shownStage;
 
         /// <summary>The list stays visible behind the page of a mission.</summary>
@@ -34,30 +41,31 @@ public partial class MissionPageManager
                 return;
             }
             bool isEvent = StageKind.Of(category).isEvent;
-            ShowStage(stage, isEvent);
-            manager.tokkouButton.Init(category, isEvent ? null : () => manager.stageBanner.SetBannertTransformByMissionSelect(false));
-            manager.missionList.Initialize(stage, ed.getStageCategoryProgressList(category), !isComingBack);
+            SetPageItem(stage, isEvent);
+            data.tokkouButton.Init(category, isEvent ? null : () => data.stageBannerItem.SetBannertTransformByMissionSelect(false));
+            data.scrollList.Initialize(stage, ed.getStageCategoryProgressList(category), !isComingBack);
         }
 
-        private void ShowStage(StageData stage, bool isEvent)
+        private void SetPageItem(StageData stage, bool isEvent)
         {
-            manager.stageBanner.sceneObject.SetActive(!isEvent);
-            manager.eventBanner.sceneObject.SetActive(isEvent);
-            if (isEvent) manager.eventBanner.SetTypeMissionStage(stage);
-            else manager.stageBanner.SetTypeMissionStage(stage);
+            data.stageBannerItem.sceneObject.SetActive(!isEvent);
+            data.eventBannerItem.sceneObject.SetActive(isEvent);
+            if (isEvent) data.eventBannerItem.SetTypeMissionStage(stage);
+            else data.stageBannerItem.SetTypeMissionStage(stage);
             var jewels = ed.GetRewardJewelInfo(stage.missionList);
-            manager.stageInfoObject.InitDetailButton(() => manager.OnClickNewsDisplayStageUI(null));
-            manager.stageInfoObject.SetRewardJewelInfo(jewels.clearCount < jewels.groupCount ? jewels.jewelTotal : 0);
+            data.stageInfoObject.InitDetailButton(() => manager.OnClickNewsDisplayStageUI(null));
+            data.stageInfoObject.SetRewardJewelInfo(jewels.clearCount < jewels.groupCount ? jewels.jewelTotal : 0);
         }
     }
 
     /// <summary>The back key does nothing while the list scrolls by itself.</summary>
-    public override bool TakesBackKey() => missionList.isAutoScrolling;
+    public override bool TakesBackKey() => dataPageMission.scrollList.isAutoScrolling;
 
     /// <summary>Switches all rows between progress, goals and rewards.</summary>
     public void OnClickSubMissionModeButton()
     {
-        missionList.ModeChange(missionList.mode switch
+        var list = dataPageMission.scrollList;
+        list.ModeChange(list.mode switch
         {
             MissionListViewMode.Main => MissionListViewMode.Sub,
             MissionListViewMode.Sub => MissionListViewMode.Reward,

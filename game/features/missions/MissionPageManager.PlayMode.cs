@@ -59,16 +59,26 @@ public partial class MissionPageManager
         private void SetPlayMode(StageData stage)
         {
             if (stage == null) return;
+            SetPlayModeIcon(stage);
+            SetPlayModeCaution(stage);
+            SetBattleSkipButton();
+        }
+
+        private void SetPlayModeIcon(StageData stage)
+        {
             data.soloButton.SetEnable(stage);
             foreach (var button in (MissionPlayModeButton[])[data.multiButton, data.multiGuestButton])
             {
                 if (MultiplayManager.hasRooms) button.SetEnable(stage);
                 else button.SetEnable(false);
             }
+        }
+
+        private void SetPlayModeCaution(StageData stage)
+        {
             string warning = StageEnum.GetPlayModeWarningLangID(stage);
             data.caution.SetActive(warning != "");
             data.cautionLabel.text = warning == "" ? "" : ed.GetLanguageData(warning);
-            SetBattleSkipButton();
         }
 
         /// <summary>Hidden during the first lessons.</summary>

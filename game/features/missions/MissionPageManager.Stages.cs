@@ -6,9 +6,15 @@ using HardMissionState = UserInfo.HardMissionState;
 /// <summary>The lists of stages, and the buttons that switch between their kinds.</summary>
 public partial class MissionPageManager
 {
+    [Serializable]
+    public class DataPageStoryTop
+    {
+        public SceneObject missionModeNormalObject, missionModeHardObject, storyButtonObject, sideStoryButtonObject, eventButtonObject,
+            sideEventButtonObject, trialButtonObject;
+    }
+
     public InfiniteScrollStageList stageList;
-    public SceneObject missionModeNormalObject, missionModeHardObject, storyButtonObject, sideStoryButtonObject, eventButtonObject,
-        sideEventButtonObject, trialButtonObject;
+    public DataPageStoryTop dataPageStoryTop = new();
 
     private sealed class PageStageBase(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -17,7 +23,11 @@ public partial class MissionPageManager
         public override void Start()
         {
             base.Start();
-            var category = manager.selectedCategory = StageKind.ListedOn((TransitMode)ed.transitParamTo)?.category ?? StageCategory.Story;
+            SetStageList(manager.selectedCategory = StageKind.ListedOn((TransitMode)ed.transitParamTo)?.category ?? StageCategory.Story);
+        }
+
+        private void SetStageList(StageCategory category)
+        {
             var stages = ed.getCategoryProgressList(category);
             if (category == StageCategory.SideStoryHard && !ed.CheckClearSideStoryStage()) stages = new();
             if (stages.Count == 0) manager.TellNoStages(category);
@@ -65,6 +75,7 @@ public partial class MissionPageManager
 
     private sealed class PageStoryTop(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
+        private readonly DataPageStoryTop data = manager.dataPageStoryTop;
         private bool hasBegun;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Mission_Story_Top and <= Mission_Event_Mission_Trial
@@ -75,16 +86,26 @@ public partial class MissionPageManager
             base.Start();
             hasBegun = true;
             var kind = StageKind.Of(manager.selectedCategory);
+            SetMissionModeButton(kind);
+            CheckChangeStageTypeButton(kind);
+        }
+
+        private void SetMissionModeButton(StageKind kind)
+        {
+            data.missionModeNormalObject.SetActive(kind.isHard);
+            data.missionModeHardObject.SetActive(kind.isStory && !kind.isHard); // if it is still locked, a dialog says what unlocks it
+        }
+
+        private void CheckChangeStageTypeButton(StageKind kind)
+        {
             bool hasSide = (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory)
                 && ed.progressSideStoryStages.Count > 0;
             bool isTrial = kind.category == StageCategory.Trial;
-            manager.missionModeNormalObject.SetActive(kind.isHard);
-            manager.missionModeHardObject.SetActive(kind.isStory && !kind.isHard); // if it is still locked, a dialog says what unlocks it
-            manager.storyButtonObject.SetActive(kind.isSide);
-            manager.sideStoryButtonObject.SetActive(kind.isStory && !kind.isSide && hasSide);
-            manager.eventButtonObject.SetActive(isTrial || kind.isStory && !kind.isSide && !hasSide);
-            manager.sideEventButtonObject.SetActive(kind.isSide);
-            manager.trialButtonObject.SetActive(kind.isEvent && !isTrial);
+            data.storyButtonObject.SetActive(kind.isSide);
+            data.sideStoryButtonObject.SetActive(kind.isStory && !kind.isSide && hasSide);
+            data.eventButtonObject.SetActive(isTrial || kind.isStory && !kind.isSide && !hasSide);
+            data.sideEventButtonObject.SetActive(kind.isSide);
+            data.trialButtonObject.SetActive(kind.isEvent && !isTrial);
         }
 
         public override void Update()

@@ -8,7 +8,7 @@ public abstract class StageListItemBase : LanguageUtil
     public UISprite bgFrame, leftRoll, rightRoll;
 
     /// <summary>The jewels that can be won in the stage.</summary>
-    [Optional] public StageRewardJewelObject rewardJewel;
+    [Optional] public StageRewardJewelObject RewardJewelStageObject;
 
     [Optional] public CampaignItemController campaignController;
 
@@ -28,11 +28,11 @@ public abstract class StageListItemBase : LanguageUtil
 
     private void SetClearReward(StageData stage)
     {
-        if (rewardJewel == null) return;
+        if (RewardJewelStageObject == null) return;
         var rewardJewelInfo = ed.playerParamInfo.useStoryStageClearReaward ? ed.GetRewardJewelInfo(stage.missionList) : null;
         bool hasJewels = rewardJewelInfo is { groupCount: > 0 };
-        rewardJewel.sceneObject.SetActive(hasJewels);
-        if (hasJewels) rewardJewel.SetState(rewardJewelInfo.jewelNow, rewardJewelInfo.jewelTotal);
+        RewardJewelStageObject.sceneObject.SetActive(hasJewels);
+        if (hasJewels) RewardJewelStageObject.SetState(rewardJewelInfo.jewelNow, rewardJewelInfo.jewelTotal);
     }
 }
 

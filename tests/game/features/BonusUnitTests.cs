@@ -47,7 +47,7 @@ public sealed class BonusUnitTests : VisitorTest
         Press("tokkouButton");
         Assert.Equal(Common_ConfirmDialogWindow, windows.transitMode);
         windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
-        Assert.False(SceneManager.instance.GetPageManager<MissionPageManager>().tokkouButton.sceneObject.isActiveSelf);
+        Assert.False(SceneManager.instance.GetPageManager<MissionPageManager>().dataPageMission.tokkouButton.sceneObject.isActiveSelf);
         Assert.Empty(errors);
     }
 

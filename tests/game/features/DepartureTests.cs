@@ -359,7 +359,7 @@ public sealed class DepartureRoadTests : RoadTest
         UIManager.instance.OpenStage(events, store.getCategoryProgressList(events).Keys.MaxBy(id => store.GetStageData(events, id).missionList.Count));
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneMission));
         World.Step(60);
-        var list = SceneManager.instance.GetPageManager<MissionPageManager>().missionList;
+        var list = SceneManager.instance.GetPageManager<MissionPageManager>().dataPageMission.scrollList;
         StepUntil(() => !list.isAutoScrolling);
         list.table.MovePosition(0.5f);
         list.ModeChange(MissionListItem.MissionListViewMode.Reward);
