@@ -31,7 +31,7 @@ public sealed class ArenaListItem : ArenaTeamRow
     private void Show(List<CharaData> members, uint hp, bool isOwn)
     {
         totalHp.text = $"{hp:#,0}";
-        for (int i = 0; i < itemUnits.Count; i++) itemUnits[i].SetMember(i + 1, members.ElementAtOrDefault(i), isOwn);
+        for (int i = 0; i < itemUnits.Count; i++) itemUnits[i].SetUnitIconData(i + 1, members.ElementAtOrDefault(i), isOwn);
         UpdateTabType();
     }
 

@@ -16,7 +16,7 @@ public sealed class LeagueBrigadeListItem : TeamOfSix
         var members = ed.GetLeagueTeamCharaDatas(number);
         for (int i = 0; i < itemUnits.Count; i++)
         {
-            itemUnits[i].SetMember(i + 1, members.ElementAtOrDefault(i), true);
+            itemUnits[i].SetUnitIconData(i + 1, members.ElementAtOrDefault(i), true);
             itemUnits[i].SetTabItem(ExternalData.TabItemTypeLocation.Parameter);
         }
         SetBadges(number == ed.currentLeagueTeamNo);

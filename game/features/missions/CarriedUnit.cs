@@ -15,14 +15,15 @@ public static class CarriedUnit
         var input = InputManager.getInstance;
         if (input == null || input.isTouch_None || input.isTouch_End) return;
         unit.transform.localPosition += new Vector3(input.Move.x, -input.Move.y) / unit.transform.parent.localScale.x;
-        var point = unit.transform.position;
-        unit.transform.position = point with
-        {
-            x = Math.Clamp(point.x, places.Min(static place => place.position.x), places.Max(static place => place.position.x)),
-            y = Math.Clamp(point.y, places.Min(static place => place.position.y), places.Max(static place => place.position.y)),
-        };
+        unit.transform.position = ClipUnitIconPosition(unit.transform.position, places);
         Aim(unit, places.MinBy(place => (place.position - unit.transform.position).lengthSquared).GetBelow<UnitIconBase>());
     }
+
+    private static Vector3 ClipUnitIconPosition(Vector3 point, IReadOnlyList<Transform> places) => point with
+    {
+        x = Math.Clamp(point.x, places.Min(static place => place.position.x), places.Max(static place => place.position.x)),
+        y = Math.Clamp(point.y, places.Min(static place => place.position.y), places.Max(static place => place.position.y)),
+    };
 
     /// <summary>The first entry of the list is the dragged unit, the second one the place where it would be dropped.</summary>
     private static void Aim(UnitIconBase unit, UnitIconBase place)

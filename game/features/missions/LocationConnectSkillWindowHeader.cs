@@ -5,9 +5,9 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
 {
     private const int Pairs = 3, Ways = 4;
 
-    public LocationConnectSkillIcon iconPrefab;
+    public LocationConnectSkillIcon locationConnectSkillIcon;
     public UIGrid grid;
-    public InfiniteScrollCommonTeamConnectSkillList list;
+    public InfiniteScrollCommonTeamConnectSkillList infiniteScrollCommonTeamConnectSkillList;
     public SceneObject noneText;
 
     private readonly List<LocationConnectSkillIcon> icons = [];
@@ -21,7 +21,7 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
         this.charas = isFront ? [.. charas.SelectMany(static chara => new[] { chara, new CharaData() })] : charas;
         for (int place = 0; place < this.charas.Count; place += isFront ? 2 : 1)
         {
-            icons.Add(iconPrefab.Copy(grid.transform));
+            icons.Add(locationConnectSkillIcon.Copy(grid.transform));
             icons[^1].Initialize(place, this.charas[place], SelectIcon);
         }
         grid.Reposition();
@@ -31,10 +31,15 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
     private void SelectIcon(int selected)
     {
         foreach (var icon in icons) icon.SelectUnit(icon.place == selected);
+        UpdateScrollList(selected);
+    }
+
+    private void UpdateScrollList(int selected)
+    {
         var skills = ed.GetUnit(charas[selected].chara_id, GameConfig.BattleMode.Normal).connectSkills.Where(static skill => skill != 0);
         var rows = skills.SelectMany((skill, index) => Enumerable.Range(0, isFront ? 1 : Ways)
             .Select(way => new CommonTeamConnectSkillListItemData(index + 1, skill, Combine(selected, way), charas))).ToList();
-        list.Initialize(rows);
+        infiniteScrollCommonTeamConnectSkillList.Initialize(rows);
         noneText.SetActive(rows.Count == 0);
     }
 
@@ -85,7 +90,7 @@ public class InfiniteScrollCommonTeamConnectSkillListItem : InfiniteScrollItemBa
 public class LocationConnectSkillIcon : LanguageUtil
 {
     private const float Column = 16, InFront = 5.1f, Behind = -3.8f;
-    private static readonly Color[] Pairs = [new(1, 36 / 255f, 72 / 255f), new(55 / 255f, 163 / 255f, 1), new(129 / 255f, 1, 28 / 255f)];
+    private static readonly Color[] locationIconColors = [new(1, 36 / 255f, 72 / 255f), new(55 / 255f, 163 / 255f, 1), new(129 / 255f, 1, 28 / 255f)];
 
     public UnitIconBase unitIcon;
     public UISprite locationIconSprite;
@@ -110,7 +115,7 @@ public class LocationConnectSkillIcon : LanguageUtil
         unitIcon.SetBoxCollider(false);
         Get<BoxCollider>().enabled = chosen != null;
         locationIconSprite.transform.localPosition = new Vector3((place / 2 - 1) * Column, place % 2 == 0 ? InFront : Behind);
-        locationIconSprite.color = Pairs[place / 2];
+        locationIconSprite.color = locationIconColors[place / 2];
         SelectUnit(false);
     }
 

@@ -37,12 +37,12 @@ public class LocationListItemUnit : LanguageUtil
         isHelper = hasHelper && place == Helper;
         JobValue.text = ed.GetLanguageData(isFront ? "common_name_114" : "common_name_115");
         JobValue.color = isFront ? AdvanceLabelColor : RearLabelColor;
-        SetMember(place + 1, chara, !isHelper);
+        SetUnitIconData(place + 1, chara, !isHelper);
     }
 
     /// <param name="location">From 1.</param>
     /// <param name="isOwn">Whether the player can put another unit into the place.</param>
-    public void SetMember(int location, CharaData chara, bool isOwn)
+    public void SetUnitIconData(int location, CharaData chara, bool isOwn)
     {
         this.chara = chara ?? new();
         unitIcon.name = $"{location}"; // identifies the place while the unit is dragged
@@ -67,11 +67,16 @@ public class LocationListItemUnit : LanguageUtil
     {
         HpValue.text = $"{unit.GetHpWithPlusAndAbility(chara.chara_level, chara, gains: gains):#,0}";
         AttackValue.text = $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara, gains: gains):#,0}";
-        ed.SetStatusUpLabel(HpValue, gains?.hpRate > tokkouValueRate);
-        ed.SetStatusUpLabel(AttackValue, gains?.attackRate > tokkouValueRate);
+        ChangeStatusColor(gains);
         LuckValue.text = $"{chara.luck:#,0}";
         ReachValue.text = unit.GetRangeTypeName();
         ed.SetUnitCost(CostValue, unit, chara);
+    }
+
+    private void ChangeStatusColor(SpecialAttackInputParam gains)
+    {
+        ed.SetStatusUpLabel(HpValue, gains?.hpRate > tokkouValueRate);
+        ed.SetStatusUpLabel(AttackValue, gains?.attackRate > tokkouValueRate);
     }
 
     // The whole place is a button, not only the portrait in it.

@@ -40,7 +40,8 @@ public partial class LocationPageManager
                 Play(SE_Type.SE_SELECT);
                 sm.Go(Location_SubMission_BattleSkip);
             });
-            ShowTeam();
+            CreateTeamIcons();
+            SetTeamIcons();
             manager.ShowDropRate(ed.GetMissionInfo(ed.missionId), data.dropRateParent, data.dropRateLabel, data.dropRateBoxIcon);
             int wanted = data.multiSelectCounter.currentCnt;
             data.multiSelectCounter.Initialize(GetMaxExchangeCount(), 1);
@@ -48,7 +49,7 @@ public partial class LocationPageManager
             UpdateCommonExchange();
         }
 
-        private void ShowTeam()
+        private void CreateTeamIcons()
         {
             while (unitIcons.Count < UNIT_ICON_MAX_NUM)
             {
@@ -57,6 +58,10 @@ public partial class LocationPageManager
                 icon.transform.localScale = new Vector3(0.8f, 0.8f, 1);
                 unitIcons.Add(icon);
             }
+        }
+
+        private void SetTeamIcons()
+        {
             var team = ed.getCurrentTeamCharaDatas;
             for (int i = 0; i < unitIcons.Count; i++)
             {
@@ -114,13 +119,13 @@ public partial class LocationPageManager
         var mission = ed.userInfo.selectMissionData;
         nm.Skip((uint)mission.mission_id, (uint)dataPageLocationBattleSkipTop.multiSelectCounter.currentCnt, mission.getCoin, answer =>
         {
-            if (NetworkManager.IsMissionResponseOk((StatusCode)answer.status_code, static () => ToMissions(isStageList: true)))
+            if (NetworkManager.IsMissionResponseOk((StatusCode)answer.status_code, static () => BackSelectMissionPage(isStageList: true)))
                 sm.Go(Location_BattleSkip_Result);
         });
     }
 
     /// <summary>Returns to the list where the mission was selected, or to the list of stages.</summary>
-    internal static void ToMissions(bool isStageList)
+    internal static void BackSelectMissionPage(bool isStageList)
     {
         var kind = StageKind.Of(ed.userInfo.selectMissionData.category);
         if (kind.hasLists) sm.Go(isStageList ? kind.stages : kind.missions);

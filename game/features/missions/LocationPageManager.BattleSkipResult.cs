@@ -31,7 +31,7 @@ public partial class LocationPageManager
 
     private sealed class PageLocationBattleSkipResult(LocationPageManager manager, Transform root) : PageBase(manager, root)
     {
-        private enum Step { Result, TotalResult, Finish }
+        private enum Step { Result, TotalResult_Exp, Finish }
 
         private const int RESULT_SCROLL_WAIT_FRAME = 20;
 
@@ -84,7 +84,7 @@ public partial class LocationPageManager
                 Play(SE_Type.SE_BATTLESKIP_CHANGEBG_AUDIO);
                 while (!isThere) yield return null;
             }
-            nowState = Step.TotalResult;
+            nowState = Step.TotalResult_Exp;
             data.okLabel.text = ed.GetLanguageData("common_name_372");
         }
 
@@ -121,7 +121,7 @@ public partial class LocationPageManager
             switch (nowState)
             {
                 case Step.Result: isDropDown = true; break;
-                case Step.TotalResult: data.infiniteScrollList.TotalRewardInfo.NextAction(); break;
+                case Step.TotalResult_Exp: data.infiniteScrollList.TotalRewardInfo.NextAction(); break;
                 case Step.Finish: manager.StartRoutine(Leave()); break;
             }
         }
@@ -132,7 +132,7 @@ public partial class LocationPageManager
             yield return BattleResultPageManager.Grant(ExternalData.PaymentItemType.DropComplete,
                 ed.battleSkipDropCompleteRewards.ConvertAll(static line => new Net.BoxData(line)));
             SetMask(false);
-            ToMissions(isStageList: ed.GetLimitedMission(ed.missionId) is { count: < 1 });
+            BackSelectMissionPage(isStageList: ed.GetLimitedMission(ed.missionId) is { count: < 1 });
         }
     }
 }

@@ -47,25 +47,40 @@ public partial class LocationPageManager
         public override void Start()
         {
             base.Start();
-            ed.tabItemTypeLocation = ExternalData.TabItemTypeLocation.Parameter;
-            data.missionSubject.sceneObject.SetActive(isMission || isSkipTeam);
-            data.SubMissionButton.SetActive(isMission || isSkipTeam);
-            data.MissionStartButtonSolo.sceneObject.SetActive(isMission);
-            data.UnitPositionChangeButton.sceneObject.SetActive(!isChangingPlaces);
-            data.UnitPositionDecisionButton.sceneObject.SetActive(isChangingPlaces);
-            data.veil.SetActive(isChangingPlaces);
-            bool isLookedAfter = page is Location_Top or Location_Top_ChangePosition or Location_SubMission;
-            data.helperInfo.SetActive(isLookedAfter);
-            if (isLookedAfter) data.helperUnitIcon.SetUnitDetail(ed.getHelperCharaData);
-            manager.rollListAdviser.ResetAllItems();
-            manager.SetTabsState();
+            ChangePageLocationMode();
             manager.SetDropRate();
             TellJoinedAttacks();
-            if (isMission || isSkipTeam) data.missionSubject.SetMissionData(ed.userInfo.selectMissionData, null);
             if (!isMission || ed.GetMissionInfo(ed.missionId) is not { } mission) return;
             data.staminaValue.text = MissionListItem.StaminaText(mission, ed.stageId);
             manager.SetMissionStartButtonActive(true);
             OnDemandManager.FetchBattleAhead();
+        }
+
+        /// <summary>Shows what belongs to the current page.</summary>
+        private void ChangePageLocationMode()
+        {
+            ed.tabItemTypeLocation = ExternalData.TabItemTypeLocation.Parameter;
+            SetStageInfo(isMission || isSkipTeam);
+            data.MissionStartButtonSolo.sceneObject.SetActive(isMission);
+            data.UnitPositionChangeButton.sceneObject.SetActive(!isChangingPlaces);
+            data.UnitPositionDecisionButton.sceneObject.SetActive(isChangingPlaces);
+            data.veil.SetActive(isChangingPlaces);
+            SetHelperInfo(page is Location_Top or Location_Top_ChangePosition or Location_SubMission);
+            manager.rollListAdviser.ResetAllItems();
+            manager.SetTabsState();
+        }
+
+        private void SetStageInfo(bool isShown)
+        {
+            data.missionSubject.sceneObject.SetActive(isShown);
+            data.SubMissionButton.SetActive(isShown);
+            if (isShown) data.missionSubject.SetMissionData(ed.userInfo.selectMissionData, null);
+        }
+
+        private void SetHelperInfo(bool isShown)
+        {
+            data.helperInfo.SetActive(isShown);
+            if (isShown) data.helperUnitIcon.SetUnitDetail(ed.getHelperCharaData);
         }
     }
 
@@ -102,10 +117,12 @@ public partial class LocationPageManager
         bool hasLuck = isOpen || mission is { missionDropComplete.luckDropRewards.Count: > 0 };
         parent.SetActive(hasLuck);
         if (!hasLuck) return;
-        int total = ed.GetTotalLuckDropRate(mission?.missionDropComplete.luckDropRate
-            ?? 0, ed.GetCurrentTeamLucks(page).Values.Sum(ExternalData.GetLuckDropRate));
+        int total = ed.GetTotalLuckDropRate(mission?.missionDropComplete.luckDropRate ?? 0, GetCurrentLuckDropRate());
         value.text = total % 10 == 0 ? $"{total / 10:#,0}%" : FormattableString.Invariant($"{total / 10f:f1}%");
         bool isFound = !isOpen && ed.GetMissionDropCompleteData(ed.missionId)?.drop_luck_flag == true;
         box.spriteName = dropCompleteSpriteName[isFound ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];
     }
+
+    /// <summary>The team's share of the chance.</summary>
+    private static int GetCurrentLuckDropRate() => ed.GetCurrentTeamLucks(page).Values.Sum(ExternalData.GetLuckDropRate);
 }

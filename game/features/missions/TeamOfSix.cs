@@ -20,8 +20,14 @@ public abstract class TeamOfSix : LanguageUtil
             if (cell.unit == null) continue;
             cell.unitIcon.SetTokkouIcon(isCurrent && !cell.isHelper && ed.IsTokkouChara(cell.unit.id, bonus));
             cell.unitIcon.SetCSkillIcon(isCurrent && Front.Contains(i) && Joins(cell.unit, [.. front.Where((_, place) => Front[place] != i)]));
-            cell.unitIcon.StartSwitchAnimation();
         }
+        StartSwitchingAnimation();
+    }
+
+    /// <summary>Restarts the badges that take turns, so that they change at the same time in all portraits.</summary>
+    private void StartSwitchingAnimation()
+    {
+        foreach (var cell in itemUnits.Where(static cell => cell.unit != null)) cell.unitIcon.StartSwitchAnimation();
     }
 
     public static bool Joins(Unit unit, Unit[] others) => others.Length == 2 && !others.Contains(null) &&

@@ -92,7 +92,7 @@ public partial class UIManager
     }
 
     /// <summary>Called if the mission has closed while the player was preparing the team.</summary>
-    private static void ToOpenStages() => LocationPageManager.ToMissions(isStageList: true);
+    private static void ToOpenStages() => LocationPageManager.BackSelectMissionPage(isStageList: true);
 
     /// <summary>Shows the stamina cost in the header, then loads the battle.</summary>
     private static void SetOut(int stamina)

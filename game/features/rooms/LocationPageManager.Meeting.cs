@@ -66,11 +66,11 @@ public partial class LocationPageManager
         {
             base.Update();
             if (!isOn || sm.isTransiting) return;
-            if (isHosting) ShowRoom(data.RoomIdValue, data.PasswordValue);
+            if (isHosting) SetIdAndPass(data.RoomIdValue, data.PasswordValue);
             if (!um.isClickStandbyOk) return;
             isAsked &= rooms.CurrentPlayerState is not (Code.Disconnect or Code.Connecting); // the answer is lost with the connection
-            if (isHosting) OpenRoom();
-            else if (isInvited) FollowLetter();
+            if (isHosting) UpdateSettingHost();
+            else if (isInvited) UpdateSettingGuest();
         }
 
         /// <summary>Cancels a room that is still being opened when the player leaves the page. Otherwise the room would stay open without its host.</summary>
@@ -83,7 +83,8 @@ public partial class LocationPageManager
             cm.ConnectClose();
         }
 
-        private void OpenRoom()
+        /// <summary>Opens the room, then its page.</summary>
+        private void UpdateSettingHost()
         {
             if (!um.CheckConnectMulti(null)) return;
             if (rooms.CurrentPlayerState == Code.Entered)
@@ -108,7 +109,7 @@ public partial class LocationPageManager
         }
 
         /// <summary>Joins the room of the player who has sent the invitation.</summary>
-        private void FollowLetter()
+        private void UpdateSettingGuest()
         {
             if (!um.CheckConnectMulti(ToHome, isMailInvitation: true)) return;
             if (um.IsTransitToGuestStandby())
@@ -141,8 +142,14 @@ public partial class LocationPageManager
         }
     }
 
-    private static void ShowRoom(UILabel number, UILabel password)
+    private static void SetIdAndPass(UILabel number, UILabel password)
     {
+        if (!isHosting)
+        {
+            number.text = rooms.LobbyId is "" or ['_', ..] ? "-" : rooms.LobbyId;
+            password.text = rooms.RoomPassword == "" ? "-" : rooms.RoomPassword;
+            return;
+        }
         var setting = ed.userInfo.roomSetting;
         number.text = setting is { isRoom: true } ? setting.roomId : "-";
         password.text = setting is { isRoom: true, isPassword: true } ? setting.password : "-";

@@ -13,7 +13,7 @@ public partial class LocationPageManager
         public UILabel RoomIdValue, PasswordValue, dropRateValue, staminaValue;
         public SceneObject action, dropRate, wait;
         public UISprite dropRateBox;
-        public UIButton startButton;
+        public UIButton MissionStartButtonMulti;
         public List<LocationRoomMember> members = [];
     }
 
@@ -50,17 +50,12 @@ public partial class LocationPageManager
             um.isChangePlayerList = false;
             if (!isHosting && !TakeMission()) return;
             data.missionSubject.SetMissionData(ed.userInfo.selectMissionData, null);
-            if (isHosting) ShowRoom(data.RoomIdValue, data.PasswordValue);
-            else
-            {
-                data.RoomIdValue.text = rooms.LobbyId is "" or ['_', ..] ? "-" : rooms.LobbyId;
-                data.PasswordValue.text = rooms.RoomPassword == "" ? "-" : rooms.RoomPassword;
-            }
+            SetIdAndPass(data.RoomIdValue, data.PasswordValue);
             data.action.SetActive(isHosting);
-            data.startButton.sceneObject.SetActive(isHosting);
+            data.MissionStartButtonMulti.sceneObject.SetActive(isHosting);
             data.wait.SetActive(!isHosting);
             if (ed.GetMissionInfo(ed.missionId) is { } mission) data.staminaValue.text = MissionListItem.StaminaText(mission, ed.stageId);
-            ShowMembers();
+            ReloadLocationTop();
         }
 
         /// <summary>A guest gets the mission from the room's name. The guest's tables may be older than the host's.</summary>
@@ -81,17 +76,11 @@ public partial class LocationPageManager
             return true;
         }
 
-        private void ShowMembers()
+        /// <summary>Shows who is in the room. The host notices new players, and can start when somebody has come.</summary>
+        private void ReloadLocationTop()
         {
-            var (players, units) = (ed.getMultiPlayerNameList, ed.getMultiTeamCharaData);
-            int count = players.Count(static player => player.player_id != 0);
-            for (int i = 0; i < data.members.Count; i++)
-            {
-                // With two players, the host brings twice as many units.
-                var player = players[i].player_id != 0 ? players[i] : count == 2 ? players[0] : null;
-                data.members[i].Show(player, units.ElementAtOrDefault(2 * i), units.ElementAtOrDefault(2 * i + 1), isHosting
-                    && player != null && player.player_id != ed.getPlayerId);
-            }
+            int count = ed.getMultiPlayerNameList.Count(static player => player.player_id != 0);
+            SetMultiStanByTeam(count);
             manager.ShowDropRate(ed.GetMissionInfo(ed.missionId), data.dropRate, data.dropRateValue, data.dropRateBox);
             if (!isHosting) return;
             if (beforeMemberCount > 0 && count > beforeMemberCount)
@@ -100,44 +89,63 @@ public partial class LocationPageManager
                 Play(SE_Type.SE_MULTI_ADD_MEMBER_AUDIO);
             }
             beforeMemberCount = count;
-            data.startButton.SetOpen(count > 1, ed.GetLanguageData("rooms_alone"));
+            data.MissionStartButtonMulti.SetOpen(count > 1, ed.GetLanguageData("rooms_alone"));
+        }
+
+        private void SetMultiStanByTeam(int count)
+        {
+            var (players, units) = (ed.getMultiPlayerNameList, ed.getMultiTeamCharaData);
+            for (int i = 0; i < data.members.Count; i++)
+            {
+                // With two players, the host brings twice as many units.
+                var player = players[i].player_id != 0 ? players[i] : count == 2 ? players[0] : null;
+                data.members[i].Show(player, units.ElementAtOrDefault(2 * i), units.ElementAtOrDefault(2 * i + 1), isHosting
+                    && player != null && player.player_id != ed.getPlayerId);
+            }
         }
 
         public override void Update()
         {
             base.Update();
             if (!isOn || sm.isTransiting || rooms.isFailed) return;
-            if (!isHosting && um.CheckReceiveMissionDataGuest()) um.OnClickSelectMissionStageMultiGuest();
-            else if (!isGoals && IsInRoom() && um.isChangePlayerList)
-            {
-                um.isChangePlayerList = false;
-                ShowMembers();
-            }
+            if (isHosting) UpdateStandby();
+            else UpdateStandbyGuest();
         }
 
-        /// <summary>
-        /// Returns whether the player is still in the room. A lost connection may be restored for a while. If it isn't, or if the room is gone, the player is
-        /// told why.
-        /// </summary>
-        private bool IsInRoom()
+        private void UpdateStandbyGuest()
         {
-            switch (rooms.CurrentPlayerState)
+            if (um.CheckReceiveMissionDataGuest()) um.OnClickSelectMissionStageMultiGuest();
+            else UpdateStandby();
+        }
+
+        private void UpdateStandby()
+        {
+            if (isGoals || CheckDisconnect() || CheckLeaveRoom() || !um.isChangePlayerList) return;
+            um.isChangePlayerList = false;
+            ReloadLocationTop();
+        }
+
+        /// <summary>Returns whether the connection is lost. It may be restored for a while. If it isn't, the player is told.</summary>
+        private static bool CheckDisconnect()
+        {
+            if (rooms.CurrentPlayerState is not (Code.Disconnect or Code.Connecting or Code.Entering)) return false;
+            // Players who leave the room stay on this page until the next one has loaded.
+            if (!rooms.isCurrentRoom && rooms.LastLeaveCause != LeaveCause.MySelf) Leave(Location_ConnectOut);
+            return true;
+        }
+
+        /// <summary>Returns whether the player is no longer in the room, and says why unless the player has left it.</summary>
+        private static bool CheckLeaveRoom()
+        {
+            if (rooms.CurrentPlayerState != Code.InLobby) return false;
+            var cause = rooms.LastLeaveCause;
+            if (cause != LeaveCause.MySelf) Leave(cause switch
             {
-                case Code.Disconnect or Code.Connecting or Code.Entering:
-                    // Players who leave the room stay on this page until the next one has loaded.
-                    if (!rooms.isCurrentRoom && rooms.LastLeaveCause != LeaveCause.MySelf) Leave(Location_ConnectOut);
-                    return false;
-                case Code.InLobby:
-                    var cause = rooms.LastLeaveCause;
-                    if (cause != LeaveCause.MySelf) Leave(cause switch
-                    {
-                        LeaveCause.Kicked => Location_Kickout,
-                        LeaveCause.Deleted => isHosting ? Location_HostRoomBreakUp : Location_GuestRoomBreakUp,
-                        _ => Location_ConnectOut,
-                    });
-                    return false;
-                default: return true;
-            }
+                LeaveCause.Kicked => Location_Kickout,
+                LeaveCause.Deleted => isHosting ? Location_HostRoomBreakUp : Location_GuestRoomBreakUp,
+                _ => Location_ConnectOut,
+            });
+            return true;
         }
 
         private static void Leave(TransitMode why)

@@ -117,9 +117,9 @@ public sealed class CoopRoadTests : VisitorTest
     {
         OpenRoom();
         var data = page.dataPageLocationStandby;
-        Assert.Equal(("48151", false, false), (data.RoomIdValue.text, data.startButton.isEnabled, data.members[1].kickButton.isActiveAndEnabled));
+        Assert.Equal(("48151", false, false), (data.RoomIdValue.text, data.MissionStartButtonMulti.isEnabled, data.members[1].kickButton.isActiveAndEnabled));
         Join();
-        Assert.Equal(("Taro", true), (data.members[1].playerName.text, data.startButton.isEnabled));
+        Assert.Equal(("Taro", true), (data.members[1].playerName.text, data.MissionStartButtonMulti.isEnabled));
         Assert.Contains(null, store.getCurrentTeamCharaDatas); // also with free places in the team
         Assert.True(store.CanBe(ExternalData.DeserializeMultiPlayerList(heard[nameof(JsonDataKind.MultiPlayerList).Length..])));
         Touch("member2/kickButton");
