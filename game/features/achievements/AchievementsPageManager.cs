@@ -22,12 +22,27 @@ public partial class AchievementsPageManager : ManagerPageBase
         }
     }
 
+    [Serializable]
+    public class DataPageListHeader
+    {
+        public UILabel completeNum;
+        public SceneObject tabs, notAchieveChosen, achieveChosen;
+    }
+
+    [Serializable]
+    public class DataPageListNotAchieved
+    {
+        public InfiniteScrollAchievementsRewardList achievementsRewardList;
+        /// <summary>Shown if the list is empty.</summary>
+        public SceneObject MessageBox;
+        public UILabel MessageLabel;
+    }
+
     public Transform rootPageTopMenu, rootPageList;
     public DataPageRewardTop dataPageRewardTop = new(), dataPageRewardList = new();
     public InfiniteScrollAchievementsCategoryList achievementsCategoryList;
-    public InfiniteScrollAchievementsRewardList achievementsRewardList;
-    public SceneObject tabs, notAchieveChosen, achieveChosen, MessageBox;
-    public UILabel completeNum, MessageLabel;
+    public DataPageListHeader dataPageListHeader = new();
+    public DataPageListNotAchieved dataPageListNotAchieved = new();
 
     protected override void OnCreated()
     {
@@ -108,13 +123,14 @@ public partial class AchievementsPageManager : ManagerPageBase
         {
             bool isNotAchieve = ed.transitParamTo != (uint)Achievements_PageListAchieved;
             int category = ed.achieveCategory;
-            manager.completeNum.text = ed.GetAchievementProgressText(category);
-            manager.tabs.SetActive((AchievementsCategory)category is not (AchievementsCategory.Daily or AchievementsCategory.Limited));
-            manager.notAchieveChosen.SetActive(isNotAchieve);
-            manager.achieveChosen.SetActive(!isNotAchieve);
-            int count = manager.achievementsRewardList.Initialize(ed.getAchievementsDataList, isNotAchieve);
-            manager.MessageBox.SetActive(count == 0);
-            manager.MessageLabel.text = ed.GetLanguageData(isNotAchieve ? "system_786" : "system_785",
+            var (header, list) = (manager.dataPageListHeader, manager.dataPageListNotAchieved);
+            header.completeNum.text = ed.GetAchievementProgressText(category);
+            header.tabs.SetActive((AchievementsCategory)category is not (AchievementsCategory.Daily or AchievementsCategory.Limited));
+            header.notAchieveChosen.SetActive(isNotAchieve);
+            header.achieveChosen.SetActive(!isNotAchieve);
+            int count = list.achievementsRewardList.Initialize(ed.getAchievementsDataList, isNotAchieve);
+            list.MessageBox.SetActive(count == 0);
+            list.MessageLabel.text = ed.GetLanguageData(isNotAchieve ? "system_786" : "system_785",
                 ed.GetLanguageData(ed.getAchievementCategoryTitleId));
             manager.dataPageRewardList.Show(ed.GetUnreceivedAchievements(known => (int)known == category).Count);
             manager.dataPageRewardList.ReceiveButton.sceneObject.SetActive(isNotAchieve);

@@ -42,10 +42,24 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         string banner = prize.getPanelMissionBannerAssetName;
         bannerTextureString.sceneObject.SetActive(banner != "");
         if (banner != "") bannerTextureString.SetTexture(banner);
-        bool isStanding = TimeUtility.IsStandingEvent(prize.edDate);
+        SetPanelMissionEndTime(prize.edDate);
+        CreatePanelMissionList();
+        SetAllClearStamp(panels.Count == 0);
+        if (panels.Count == 0) PlayFrame();
+        allGetButton.isEnabled = IsExistClearReward;
+    }
+
+    /// <summary>Permanent boards have no end.</summary>
+    private void SetPanelMissionEndTime(DateTime end)
+    {
+        bool isStanding = TimeUtility.IsStandingEvent(end);
         panelMissionEndTimeBg.SetActive(!isStanding);
         panelMissionEndTimeLabel.text = isStanding ? "" : ed.GetLanguageData("system_1235",
-            FormattableString.Invariant($"{TimeUtility.CalcTimeDifference(prize.edDate): yyyy/MM/dd HH:mm}"));
+            FormattableString.Invariant($"{TimeUtility.CalcTimeDifference(end): yyyy/MM/dd HH:mm}"));
+    }
+
+    private void CreatePanelMissionList()
+    {
         for (int place = 0; place < tasks.Count; place++)
         {
             if (!ed.IsOpenPanelMission((uint)tasks[place].id, false)) continue; // already received; the other panels keep their places
@@ -54,10 +68,9 @@ public partial class PanelMissionFieldListItem : LanguageUtil
             panel.SetParam(tasks[place].getSettingData, this);
             panels.Add(panel);
         }
-        SetAllClearStamp(panels.Count == 0);
-        if (panels.Count == 0) PlayFrame();
-        allGetButton.isEnabled = panels.Exists(static panel => panel.isClearStamp);
     }
+
+    private bool IsExistClearReward => panels.Exists(static panel => panel.isClearStamp);
 
     private void ShowPrize()
     {
@@ -83,8 +96,9 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     public void SetErenabledPanelListItemButtonCollider(bool isEnabled)
     {
         foreach (var panel in panels) panel.Get<BoxCollider>().enabled = isEnabled;
-        allGetButton.Get<BoxCollider>().enabled = isEnabled;
     }
+
+    public void SetAllGetButtonMaskCollider(bool isMasked) => allGetButton.Get<BoxCollider>().enabled = !isMasked;
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 
@@ -109,10 +123,10 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     private IEnumerator TakeAway(List<PanelMissionListItem> taken, List<BoxData> rewards, bool isTogether)
     {
         sm.SetTransitMaskCollider(true);
-        foreach (var panel in taken[1..]) StartRoutine(panel.TurnOver());
-        yield return taken[0].TurnOver();
+        foreach (var panel in taken[1..]) StartRoutine(panel.OnListItemFadeOut());
+        yield return taken[0].OnListItemFadeOut();
         panels.RemoveAll(taken.Contains);
-        allGetButton.isEnabled = panels.Exists(static panel => panel.isClearStamp);
+        allGetButton.isEnabled = IsExistClearReward;
         sm.SetTransitMaskCollider(false);
         // The prize for the whole board follows after this window.
         if (isTogether) TutorialManager.instance.OpenReceivedRewards(rewards, CheckAllClear);

@@ -28,10 +28,16 @@ public sealed class PanelMissionListItem : LanguageUtil
         progressBar.value = ratio;
         progressLabel.text = FormattableString.Invariant($"{ratio * 100:0}%");
         progressBar.sceneObject.SetActive(!isClearStamp);
+        OnStampTween(isClearStamp);
+        SetContentsLabelText(true);
+    }
+
+    /// <summary>Stamps a completed task. Its button then receives the reward instead of showing the details.</summary>
+    private void OnStampTween(bool isClearStamp)
+    {
         stampTexture.SetActive(isClearStamp);
         detailButton.spriteName = isClearStamp ? "panel_mission_take" : "panel_mission_detail";
         detailButtonLabel.text = ed.GetLanguageData(isClearStamp ? "common_name_850" : "common_name_234");
-        SetContentsLabelText(true);
     }
 
     /// <param name="isTitle">Whether to show the task. If false, its reward is shown.</param>
@@ -53,7 +59,8 @@ public sealed class PanelMissionListItem : LanguageUtil
         else TutorialManager.instance.OpenAchievementDialog(panelMissionData, key);
     }
 
-    public IEnumerator TurnOver()
+    /// <summary>Turns the panel over until it has disappeared.</summary>
+    public IEnumerator OnListItemFadeOut()
     {
         for (float time = 0; time < TurnSeconds; time += Time.delta)
         {

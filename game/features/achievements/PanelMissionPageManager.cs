@@ -38,6 +38,13 @@ public partial class PanelMissionPageManager : ManagerPageBase
         {
             base.Start();
             ed.SetSawBeginnerPanelMission(); // the player needs no hint about this page any more
+            CreatePanelMissions();
+            MoveAllClearNotEffectPanel();
+            foreach (var board in boards) board.CheckAllClear(); // gives prizes that were interrupted earlier
+        }
+
+        private void CreatePanelMissions()
+        {
             foreach (var board in boards) Component.DestroyImmediate(board.sceneObject);
             boards.Clear();
             var open = FindBoards();
@@ -46,8 +53,12 @@ public partial class PanelMissionPageManager : ManagerPageBase
             roll.Initialize(0);
             manager.allTaken.SetActive(open.Count > 0 && boards.Count == 0);
             if (open.Count == 0) NetworkManager.TellOfNewData();
-            if (boards.FindIndex(static board => board.isPrizeWaiting) is > 0 and var waiting) roll.SetCenterChild(waiting); // so that its celebration is seen
-            foreach (var board in boards) board.CheckAllClear(); // gives prizes that were interrupted earlier
+        }
+
+        /// <summary>Moves to a complete board whose prize hasn't been received yet, so that its celebration is seen.</summary>
+        private void MoveAllClearNotEffectPanel()
+        {
+            if (boards.FindIndex(static board => board.isPrizeWaiting) is > 0 and var waiting) roll.SetCenterChild(waiting);
         }
 
         private static List<(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> tasks)> FindBoards() =>
@@ -76,9 +87,17 @@ public partial class PanelMissionPageManager : ManagerPageBase
             base.Update();
             if (!isOn) return;
             roll.waitingMark.SetActive(boards.Where((_, place) => place != roll.target).Any(static board => board.allGetButton.isEnabled));
-            if (roll.isMoving == isMoving) return;
-            isMoving = roll.isMoving;
-            foreach (var board in boards) board.SetErenabledPanelListItemButtonCollider(!isMoving);
+            if (roll.IsPanelMove != isMoving) SePanelListItemButtonCollider();
+        }
+
+        private void SePanelListItemButtonCollider()
+        {
+            isMoving = roll.IsPanelMove;
+            foreach (var board in boards)
+            {
+                board.SetErenabledPanelListItemButtonCollider(!isMoving);
+                board.SetAllGetButtonMaskCollider(isMoving);
+            }
         }
     }
 }

@@ -9,16 +9,21 @@ public sealed class PanelMissionRollListAdviser : RollListAdviser
     public SceneObject waitingMark;
     public PageDots pageSymbol;
 
-    public bool isMoving => springPanel != null && springPanel.enabled && Math.Abs(springPanel.target.x - scrollView.localPosition.x) >= Near;
+    public bool IsPanelMove => springPanel != null && springPanel.enabled && Math.Abs(springPanel.target.x - scrollView.localPosition.x) >= Near;
 
     public override void Initialize(int first)
     {
         base.Initialize(first);
-        bannerRightButton.SetActive(max > 1);
-        bannerLeftButton.SetActive(max > 1);
-        scrollViewScript.enabled = max > 1;
+        SetScrollPanelMission(max > 1);
         pageSymbol.SetCount(max);
         pageSymbol.Light(first);
+    }
+
+    private void SetScrollPanelMission(bool isOn)
+    {
+        bannerRightButton.SetActive(isOn);
+        bannerLeftButton.SetActive(isOn);
+        scrollViewScript.enabled = isOn;
     }
 
     protected override void OnFrame()

@@ -196,7 +196,7 @@ public sealed class TaskTests : VisitorTest
     {
         visitor.Go(Achievements_PageTopMenu);
         Press("category(Clone)");
-        Assert.Equal((AchievementsCategory.RankC, "0/4"), ((AchievementsCategory)ed.achieveCategory, manager.completeNum.text));
+        Assert.Equal((AchievementsCategory.RankC, "0/4"), ((AchievementsCategory)ed.achieveCategory, manager.dataPageListHeader.completeNum.text));
         var first = new AchievementKeyData(2001, false);
         Assert.Equal(0, ed.GetAchievementRatio(first));
         ed.achievementData.u_achievement["2001"] = new() { [first.daily_date] = new() { achievement_id = 2001, counter = 4, achieved_flag = 1 } };
@@ -209,8 +209,8 @@ public sealed class TaskTests : VisitorTest
         Assert.False(TutorialManager.instance.IsOpenAchievementPage());
         ed.achievementData.u_achievement["2001"][first.daily_date].send_flag = 1;
         Press("achieve");
-        Assert.Equal(1, manager.achievementsRewardList.max);
-        Assert.False(manager.MessageBox.isActiveSelf);
+        Assert.Equal(1, manager.dataPageListNotAchieved.achievementsRewardList.max);
+        Assert.False(manager.dataPageListNotAchieved.MessageBox.isActiveSelf);
         Assert.True(ed.ExistNewAchievementInCategory((int)AchievementsCategory.RankC)); // the other tasks haven't been opened yet
         Assert.Empty(errors);
     }
