@@ -40,11 +40,11 @@ public sealed class InfScrlTCharaForGashaListItem : InfiniteScrollItemBase
 public partial class GashaTCharaListItem : LanguageUtil
 {
     public TCharaListItem unit;
-    public TokkouStageRollListAdviser stages;
+    public TokkouStageRollListAdviser tokkouStageRollListAdviser;
 
     public void SetItem(TokkouCharaWithStage chara)
     {
         unit.SetItem(chara.unit, chara.validTokkou, true);
-        stages.SetRollList([.. chara.stages.Order(new TokkouStageInChara.MissionSorter())]);
+        tokkouStageRollListAdviser.SetRollList([.. chara.stages.Order(new TokkouStageInChara.MissionSorter())]);
     }
 }

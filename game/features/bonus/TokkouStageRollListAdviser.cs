@@ -28,11 +28,11 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
         arrowButtonParent.SetActive(stages.Count > 1);
         pageSymbol.SetCount(Math.Min(stages.Count, VIEW_TOKKOU_NUM));
         if (other == null) other = page.Copy(contents);
-        Rest();
-        Show(0);
+        FinishedActiveOff();
+        SetRollItem(0);
     }
 
-    private void Show(int index)
+    private void SetRollItem(int index)
     {
         (currentIndex, pageTimer) = (index, 0);
         pageSymbol.Light(index);
@@ -59,10 +59,10 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
         page.transform.localPosition = Vector3.zero;
         other.transform.localPosition = new(-from, 0);
         contents.localPosition = new(from, 0);
-        Show((currentIndex + direction + stages.Count) % stages.Count);
+        SetRollItem((currentIndex + direction + stages.Count) % stages.Count);
     }
 
-    private void Rest()
+    private void FinishedActiveOff()
     {
         isPlayAnim = false;
         page.transform.localPosition = contents.localPosition = Vector3.zero;
@@ -75,7 +75,7 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
         {
             way = Math.Max(0, way - Time.unscaledDelta / Seconds);
             contents.localPosition = new(from * way, 0);
-            if (way == 0) Rest();
+            if (way == 0) FinishedActiveOff();
         }
         if (stages.Count < 2) return;
         pageTimer += Time.unscaledDelta;

@@ -6,7 +6,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
 
     [NotKept] public List<BannerGashaBase> banners = [];
 
-    private float patience, rested;
+    private float moveTimeLimit, moveTime;
 
     public void SetBannerGashaData(BannerGashaBase template, List<GashaOffer> offers, Action<int> chosen)
     {
@@ -18,7 +18,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
             banners[i].transform.localPosition = new Vector3(i * itemSize, 0); // a link may open any of them at once
             banners[i].Initialize(offers[i], i, chosen);
         }
-        patience = ed.playerParamInfo.gashaBannerTime;
+        moveTimeLimit = ed.playerParamInfo.gashaBannerTime;
         contents.Get<UIWrapContent>().Arrange();
         Initialize(0);
         scrollViewScript.enabled = max > 1;
@@ -33,7 +33,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
     private void Turn(int direction)
     {
         Play(SE_Type.SE_SELECT);
-        rested = 0;
+        moveTime = 0;
         banners[(target + direction + max) % max].OnClickGashaBanner();
     }
 
@@ -50,9 +50,9 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
         int before = target;
         base.OnFrame();
         if (target != before) pageSymbol.Light(target);
-        if (target != before || scrollViewScript.isDragging) rested = 0;
-        if (max < 2 || patience <= 0 || (rested += Time.unscaledDelta) < patience) return;
-        rested = 0;
+        if (target != before || scrollViewScript.isDragging) moveTime = 0;
+        if (max < 2 || moveTimeLimit <= 0 || (moveTime += Time.unscaledDelta) < moveTimeLimit) return;
+        moveTime = 0;
         ImageMove(1);
     }
 }

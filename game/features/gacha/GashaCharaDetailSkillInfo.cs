@@ -25,7 +25,7 @@ public sealed class GashaCharaDetailSkillInfo : GashaSlide
         Get<BoxCollider>().enabled = isLong;
         transformStateSprite.sceneObject.SetActive(isLong);
         transType = 0;
-        Lay(targetFrameHeight[0], targetInfoPos[0]);
+        TransformArea(targetFrameHeight[0], targetInfoPos[0]);
     }
 
     public void OnClickSkillDetail()
@@ -47,11 +47,11 @@ public sealed class GashaCharaDetailSkillInfo : GashaSlide
         float target = targetFrameHeight[transType], y = transform.localPosition.y;
         int height = frame.height + (int)((target - frame.height) * SkillDetailAnimSpeed);
         isAreaTransform = Math.Abs(target - height) > SkillDetailErrorRange;
-        if (isAreaTransform) Lay(height, y + (targetInfoPos[transType] - y) * SkillDetailAnimSpeed);
-        else Lay(target, targetInfoPos[transType]);
+        if (isAreaTransform) TransformArea(height, y + (targetInfoPos[transType] - y) * SkillDetailAnimSpeed);
+        else TransformArea(target, targetInfoPos[transType]);
     }
 
-    private void Lay(float height, float y)
+    private void TransformArea(float height, float y)
     {
         transform.localPosition = transform.localPosition with { y = y };
         frame.height = (int)height;

@@ -14,7 +14,7 @@ public sealed class GashaDetailRollListAdviser : RollListAdviser
 
     private bool isPlaying, isHeld;
     private bool? goesToList;
-    private float rested;
+    private float moveTimeF;
 
     protected override void OnStart()
     {
@@ -34,14 +34,14 @@ public sealed class GashaDetailRollListAdviser : RollListAdviser
         if (!isPlaying && initFlag) SetCenterChild(0);
     }
 
-    public void ResetMoveTime() => rested = 0;
+    public void ResetMoveTime() => moveTimeF = 0;
 
     protected override void OnFrame()
     {
         base.OnFrame();
         pageSymbol.Light(target);
         if (!isPlaying || isHeld || max < 2 || ed.isNowTutorialPlay) return;
-        if ((rested += Time.unscaledDelta) < Patience) return;
+        if ((moveTimeF += Time.unscaledDelta) < Patience) return;
         ResetMoveTime();
         ImageMove(1);
     }

@@ -122,10 +122,10 @@ public partial class GashaPageManager : ManagerPageBase
         foreach (var row in gashaListItem) row.SetIndex(center);
         if (isMove || gashaListItem.TrueForAll(static row => row.offer.isOpen)) return;
         isMove = true;
-        StartRoutine(Renew());
+        StartRoutine(StartGashaMove());
     }
 
-    private IEnumerator Renew()
+    private IEnumerator StartGashaMove()
     {
         for (int way = 0; way < 2; way++)
         {

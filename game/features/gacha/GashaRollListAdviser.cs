@@ -2,12 +2,12 @@
 public sealed class GashaRollListAdviser : RollListAdviser
 {
     /// <summary>The original position of the list, which needn't be in the middle of the page.</summary>
-    private float top;
+    private float defaultHeight;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        top = scrollView.localPosition.y;
+        defaultHeight = scrollView.localPosition.y;
     }
 
     public override void Initialize(int _setIndex)
@@ -19,7 +19,7 @@ public sealed class GashaRollListAdviser : RollListAdviser
     protected override void OnFrame()
     {
         if (initFlag && max > 0 && springPanel != null && springPanel.isActiveAndEnabled)
-            target = Math.Clamp((int)MathF.Round((goal.y - top) / itemSize, 1), 0, max - 1);
+            target = Math.Clamp((int)MathF.Round((goal.y - defaultHeight) / itemSize, 1), 0, max - 1);
     }
 
     /// <summary>The list can't be scrolled during lessons.</summary>
