@@ -9,7 +9,7 @@ public sealed record StoreProduct(string id, [property: Offered] string title, [
 /// <param name="data">The store's receipt as JSON; the server verifies it by the signature.</param>
 public sealed record StorePurchase(string productId, string data, string signature);
 
-public enum StoreStatus { Succeeded = 0, Failed = 1, ConsumeFailed = 2, Cancelled = 3 }
+public enum StorePurchaseStatus { Succeeded = 0, Failed = 1, ConsumeFailed = 2, Cancelled = 3 }
 
 /// <summary>The platform's store, where players pay with real money. A purchase is owned until it is consumed.</summary>
 public interface IStore
@@ -21,7 +21,7 @@ public interface IStore
     /// Starts a purchase. Calls <paramref name="paid"/> when the payment has succeeded or failed, and <paramref name="consumed"/> when the purchase was
     /// consumed.
     /// </summary>
-    void Buy(string productId, string payload, Action<StoreStatus, StorePurchase> paid, Action<StoreStatus, StorePurchase> consumed);
+    void Buy(string productId, string payload, Action<StorePurchaseStatus, StorePurchase> paid, Action<StorePurchaseStatus, StorePurchase> consumed);
 
     List<StorePurchase> owned { get; }
     void Consume(string productId);
@@ -34,7 +34,7 @@ public interface IStore
 internal sealed class LocalStore : IStore
 {
     private const string OwnedKey = "store/owned";
-    private readonly Dictionary<string, Action<StoreStatus, StorePurchase>> waiting = [];
+    private readonly Dictionary<string, Action<StorePurchaseStatus, StorePurchase>> waiting = [];
     private byte[] key = [];
 
     public bool isFree => true;
@@ -47,7 +47,7 @@ internal sealed class LocalStore : IStore
     public void RequestProducts(IReadOnlyList<string> ids, Action<List<StoreProduct>> answer) =>
         answer(ids.Select(id => new StoreProduct(id, id, "", "0", "", 0)).ToList());
 
-    public void Buy(string productId, string payload, Action<StoreStatus, StorePurchase> paid, Action<StoreStatus, StorePurchase> consumed)
+    public void Buy(string productId, string payload, Action<StorePurchaseStatus, StorePurchase> paid, Action<StorePurchaseStatus, StorePurchase> consumed)
     {
         string data = Json.Write(new Dictionary<string, object>
         {
@@ -57,7 +57,7 @@ internal sealed class LocalStore : IStore
         var purchase = new StorePurchase(productId, data, Convert.ToBase64String(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(data))));
         Preferences.Set(OwnedKey, Json.Write(owned.Append(purchase).ToList()));
         waiting[productId] = consumed;
-        paid(StoreStatus.Succeeded, purchase);
+        paid(StorePurchaseStatus.Succeeded, purchase);
     }
 
     public void Consume(string productId)
@@ -66,6 +66,6 @@ internal sealed class LocalStore : IStore
         var purchase = left.Find(purchase => purchase.productId == productId);
         left.Remove(purchase);
         Preferences.Set(OwnedKey, Json.Write(left));
-        if (waiting.Remove(productId, out var consumed)) consumed?.Invoke(purchase == null ? StoreStatus.ConsumeFailed : StoreStatus.Succeeded, purchase);
+        if (waiting.Remove(productId, out var consumed)) consumed?.Invoke(purchase == null ? StorePurchaseStatus.ConsumeFailed : StorePurchaseStatus.Succeeded, purchase);
     }
 }

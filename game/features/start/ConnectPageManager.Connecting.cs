@@ -48,7 +48,7 @@ public partial class ConnectPageManager
                 case Type.Auth: nm.Auth(Enter); break;
                 case Type.Player when isDateConnecting && ed.isFinishedTutorial: nm.Date(Then(() => nm.Player(Then(Next)))); break;
                 case Type.Player: nm.Player(Then(Next)); break;
-                case Type.Restore when PurchaseManager.isInstance: PurchaseManager.instance.DeliverPaid(Next); break;
+                case Type.Restore when PurchaseManager.isInstance: PurchaseManager.instance.CheckBootRestore(Next); break;
                 case Type.Date when ed.isFinishedTutorial: nm.Date(Then(Next)); break;
                 case Type.Mail: nm.Mail(Then(Next)); break;
                 case Type.Achievement: nm.AchievementList(Then(Next)); break;

@@ -44,10 +44,10 @@ public partial class PurchaseManager : SingleObject<PurchaseManager>
     }
 
     [Offered]
-    public static void PurchaseConsumable(string product, Action<StoreStatus, StorePurchase> paid) => Services.store.Buy(product, "", paid, null);
+    public static void PurchaseConsumable(string product, Action<StorePurchaseStatus, StorePurchase> paid) => Services.store.Buy(product, "", paid, null);
 
     /// <summary>Sends payments that haven't reached the server yet, before the game continues. If there are none, the store isn't asked.</summary>
-    public void DeliverPaid(Action finished)
+    public void CheckBootRestore(Action finished)
     {
         if (Services.store.owned.Count == 0) finished();
         else RequestProductData(NetworkManager.instance.GetProductIdList(), products =>

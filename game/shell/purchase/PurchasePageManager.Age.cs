@@ -6,33 +6,49 @@ public partial class PurchasePageManager
 {
     private const int GrownUp = 20;
 
-    public UIInput inputBirthday;
-    public UILabel productLimitAgeLabel, productLimitPriceLabel, productLimitCenterLabel, labelBirthday_Year, labelBirthday_Month, completeMessage;
+    [Serializable]
+    public class DataPageAgeConfirm
+    {
+        public UIInput inputBirthday;
+        public UILabel productLimitAgeLabel, productLimitPriceLabel, productLimitCenterLabel;
+        public FoldingSheet sheet;
+    }
+
+    [Serializable]
+    public class DataPageAgeReconfirm
+    {
+        public UILabel labelBirthday_Year, labelBirthday_Month;
+    }
+
+    public DataPageAgeConfirm dataPageAgeConfirm = new();
+    public DataPageAgeReconfirm dataPageAgeReconfirm = new();
+    public UILabel completeMessage;
 
     private void ShowLimits()
     {
-        var columns = nm.GetProductLimitText();
-        (productLimitAgeLabel.text, productLimitPriceLabel.text, productLimitCenterLabel.text) = (columns[0], columns[1], columns[2]);
-        ageSheet.Fold(columns[0] == "" ? productLimitAgeLabel.height : 0);
+        var (data, columns) = (dataPageAgeConfirm, nm.GetProductLimitText());
+        (data.productLimitAgeLabel.text, data.productLimitPriceLabel.text, data.productLimitCenterLabel.text) = (columns[0], columns[1], columns[2]);
+        data.sheet.Fold(columns[0] == "" ? data.productLimitAgeLabel.height : 0);
     }
 
     public void OnClickAgeConfirm()
     {
-        string birthday = inputBirthday.value;
+        string birthday = dataPageAgeConfirm.inputBirthday.value;
         if (!ed.checkBirthday(birthday))
         {
             Go(Shop_AgeError, Battle_Shop_AgeError);
             return;
         }
-        labelBirthday_Year.text = birthday[..4] + ed.GetLanguageData("comnon_name_470");
-        labelBirthday_Month.text = birthday[4..6] + ed.GetLanguageData("comnon_name_471");
+        dataPageAgeReconfirm.labelBirthday_Year.text = birthday[..4] + ed.GetLanguageData("comnon_name_470");
+        dataPageAgeReconfirm.labelBirthday_Month.text = birthday[4..6] + ed.GetLanguageData("comnon_name_471");
         Go(Shop_AgeReconfirm, Battle_Shop_AgeReconfirm);
     }
 
     public void OnClickAgeReconfirm()
     {
-        ed.SaveAgeConfirm(DateTime.ParseExact(inputBirthday.value, "yyyyMMdd", CultureInfo.InvariantCulture));
-        completeMessage.text = $"{ed.GetLanguageData("system_239")}\n{labelBirthday_Year.text} {labelBirthday_Month.text}\n{ed.GetLanguageData("system_240")}";
+        var birthday = dataPageAgeReconfirm;
+        ed.SaveAgeConfirm(DateTime.ParseExact(dataPageAgeConfirm.inputBirthday.value, "yyyyMMdd", CultureInfo.InvariantCulture));
+        completeMessage.text = $"{ed.GetLanguageData("system_239")}\n{birthday.labelBirthday_Year.text} {birthday.labelBirthday_Month.text}\n{ed.GetLanguageData("system_240")}";
         Go(Shop_AgeRegistryComplete, Battle_Shop_AgeRegistryComplete);
     }
 

@@ -5,10 +5,23 @@ using static TransitMode;
 /// <summary>The windows for buying jewels. They are opened by pages of the shop and of battles, and their buttons lead back there.</summary>
 public partial class PurchasePageManager : ManagerPageBase
 {
+    [Serializable]
+    public class DataPageJewellPurchase
+    {
+        public InfiniteScrollJewellPurchaseList jewellPurchaseList;
+        public FoldingSheet sheet;
+
+        /// <summary>Updates the list, because a purchase may have changed the prices.</summary>
+        public void UpdateItems()
+        {
+            jewellPurchaseList.Initialize(nm.storeProductList);
+            sheet.Fold(jewellPurchaseList.emptyHeight);
+        }
+    }
+
     public Transform rootPageParentAgreePaymentConfirm, rootPageJewellPurchase, rootPageAgeConfirm, rootPageAgeReconfirm, rootPageAgeError,
         rootPageAgeRegistryComplete;
-    public InfiniteScrollJewellPurchaseList jewellPurchaseList;
-    public FoldingSheet jewelSheet, ageSheet;
+    public DataPageJewellPurchase dataPageJewellPurchase = new();
 
     private static bool isBattle => SceneManager.IsExsistNowScene(SceneList.SceneBattle);
 
@@ -58,13 +71,6 @@ public partial class PurchasePageManager : ManagerPageBase
         if (isReady) TransitPage(Purchase_None);
     }
 
-    /// <summary>Updates the list, because a purchase may have changed the prices.</summary>
-    public void UpdateItems()
-    {
-        jewellPurchaseList.Initialize(nm.storeProductList);
-        jewelSheet.Fold(jewellPurchaseList.emptyHeight);
-    }
-
     private static void Go(TransitMode shop, TransitMode battle, SE_Type sound = SE_Type.SE_SELECT)
     {
         Play(sound);
@@ -103,7 +109,7 @@ public partial class PurchasePageManager : ManagerPageBase
             pm.RestorePurchases(() =>
             {
                 cm.ConnectClose();
-                manager.UpdateItems();
+                manager.dataPageJewellPurchase.UpdateItems();
             });
         }
 

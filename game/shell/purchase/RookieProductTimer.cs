@@ -14,9 +14,11 @@ public sealed class RookieProductTimer : LanguageUtil
         sceneObject.SetActive(products > 0);
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => SetTimer(ed.GetTutorialEndDate);
+
+    private void SetTimer(DateTime tutorialEndDate)
     {
-        var end = ed.GetTutorialEndDate + ExternalData.RookieTime;
+        var end = tutorialEndDate + ExternalData.RookieTime;
         timerLabel.text = ed.GetRemainTimeText(end);
         ((end - TimeUtility.GetNow()).TotalMinutes < LastMinutes ? GameConfig.RookieProductLimitedColor_Last
             : GameConfig.RookieProductLimitedColor).ShowOn(timerLabel);

@@ -69,22 +69,22 @@ public partial class UIManager
             else if (IsAccepted(answer)) Services.store.Buy(productId, nm.androidCheckData.token, Verify, Finish);
         });
 
-        void Verify(StoreStatus status, StorePurchase purchase)
+        void Verify(StorePurchaseStatus status, StorePurchase purchase)
         {
-            if (status != StoreStatus.Succeeded) End(ConfirmDialogType.ShopPurchaseCancel);
+            if (status != StorePurchaseStatus.Succeeded) End(ConfirmDialogType.ShopPurchaseCancel);
             else nm.AndroidVerify(purchase.data, purchase.signature, answer =>
             {
                 if (IsAccepted(answer)) Services.store.Consume(purchase.productId);
             });
         }
 
-        void Finish(StoreStatus status, StorePurchase purchase)
+        void Finish(StorePurchaseStatus status, StorePurchase purchase)
         {
             switch (status)
             {
-                case StoreStatus.Cancelled: End(ConfirmDialogType.ShopPurchaseCancel); break;
-                case StoreStatus.Failed: End(ConfirmDialogType.ShopPurchaseError); break;
-                case StoreStatus.ConsumeFailed: cm.ConnectClose(); break; // the payment is sent again when the shop opens the next time
+                case StorePurchaseStatus.Cancelled: End(ConfirmDialogType.ShopPurchaseCancel); break;
+                case StorePurchaseStatus.Failed: End(ConfirmDialogType.ShopPurchaseError); break;
+                case StorePurchaseStatus.ConsumeFailed: cm.ConnectClose(); break; // the payment is sent again when the shop opens the next time
                 default:
                     if (nm.GetStoreProductData(productId) is { } product)
                         AttributionManager.PurchaseEvent(ed.playerParamInfo.GetTrackEventToken("purchase"), productId, product.priceMicros, product.currency);
@@ -92,7 +92,7 @@ public partial class UIManager
                     cm.OpenConfirmDialog(ConfirmDialogType.ShopPurchaseSuccess, close =>
                     {
                         close();
-                        pm.ppm.UpdateItems();
+                        pm.ppm.dataPageJewellPurchase.UpdateItems();
                         sm.Go(success);
                     }, hasExtras ? ["shop_extras"] : []);
                     break;
