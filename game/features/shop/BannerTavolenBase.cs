@@ -11,7 +11,7 @@ public sealed class BannerTavolenBase : Component
 
     private static ExternalData ed => ExternalData.instance;
 
-    public void SetTavolenLimitedBannerData(JewelLimitedMasterData coin)
+    public void SetTavoLenLimitedBannerData(JewelLimitedMasterData coin)
     {
         this.coin = coin;
         uiTexture.mainTexture = ed.tavoLenLimitedBanners[coin.banner_id];

@@ -27,7 +27,7 @@ public sealed class TavolenLimitedTabRollListAdviser : RollListAdviser
         scrollViewScript.InvalidateBounds();
         target = isScrolling ? Math.Clamp(_setIndex, 1, max - 2) : 0;
         if (isScrolling) scrollViewScript.MoveBy(new Vector3(-itemSize * target, 0));
-        ShowArrows();
+        TabArrowButtonActive();
     }
 
     /// <summary>The first and the last one never move to the middle, so that no place is empty.</summary>
@@ -37,7 +37,7 @@ public sealed class TavolenLimitedTabRollListAdviser : RollListAdviser
         base.SetCenterChild(target);
     }
 
-    private void ShowArrows()
+    private void TabArrowButtonActive()
     {
         tabArrowLeftButton.SetActive(isScrolling && target > 1);
         tabArrowRaightButton.SetActive(isScrolling && target < max - 2);
@@ -48,7 +48,7 @@ public sealed class TavolenLimitedTabRollListAdviser : RollListAdviser
         if (!isScrolling) return;
         base.OnFrame();
         if (target < 1 || target > max - 2) SetCenterChild(target);
-        ShowArrows();
+        TabArrowButtonActive();
     }
 
     public void OnTabArrowLeftButton() => Turn(-1);
@@ -68,12 +68,12 @@ public sealed class TavolenTabButton : Component
     public UISprite icon;
     public SceneObject badgeObject;
 
-    private Action clicked;
+    private Action onClickCallBack;
 
     /// <param name="id">The id of the limited coin, which is shown as an icon. Other shops show their name.</param>
-    public void SetState(PresentItemType coin, uint id, string name, bool isChosen, bool hasNews, Action clicked)
+    public void SetState(PresentItemType coin, uint id, string name, bool isChosen, bool hasNews, Action onClickCallBack)
     {
-        this.clicked = clicked;
+        this.onClickCallBack = onClickCallBack;
         icon.sceneObject.SetActive(id != 0);
         icon.spriteName = GetPointItemIconName(coin, id);
         buttonSetting.SetLabelText(id == 0 ? name : "");
@@ -84,6 +84,6 @@ public sealed class TavolenTabButton : Component
     public void OnClick()
     {
         CommonManager.LockShortly();
-        clicked();
+        onClickCallBack();
     }
 }

@@ -6,28 +6,36 @@ using Product = InfiniteScrollTavolenListItem.Product;
 /// <summary>Asks how many of a product the player wants, and exchanges them.</summary>
 public partial class TavolenPageManager
 {
-    public TavolenListItem productListItem;
-    public MultiSelectCounter multiSelectCounter;
-    public UILabel needPoint, playerPoint, buyConfirmTitleLabel;
-    public UISprite needPointIcon, playerPointIcon;
-    public UIButton exchange;
+    [Serializable]
+    public class DataPageTavolenBuyConfirm
+    {
+        public TavolenListItem productListItem;
+        public MultiSelectCounter multiSelectCounter;
+        public UILabel needPoint, playerPoint, buyConfirmTitleLabel;
+        public UISprite needPointIcon, playerPointIcon;
+        public UIButton exchange;
+    }
 
-    private Product selected;
+    public DataPageTavolenBuyConfirm dataPageTavolenBuyConfirm = new();
 
-    private uint purse => ed.getPlayerConsumePointMaxCap(selected.consumeItemData.ItemType, shop.gemLimitedId);
+    private Product selectProduct;
+
+    private int exChangeCount => dataPageTavolenBuyConfirm.multiSelectCounter.currentCnt;
+
+    private uint purse => ed.getPlayerConsumePointMaxCap(selectProduct.consumeItemData.ItemType, shop.gemLimitedId);
 
     private void OnClickSelectProduct(Product product)
     {
         Play(SE_Type.SE_SELECT);
-        selected = product;
+        selectProduct = product;
         sm.Go(shop.confirmPage);
     }
 
     /// <summary>Returns how many the player's coins, the stock and the counter allow.</summary>
     private int GetMaxExchangeCount()
     {
-        int most = (int)Math.Min(purse / Math.Max(selected.practicalNum, 1), MaxTradeGemShop);
-        return selected.stockNumber == 0 ? most : Math.Min(most, ed.GetRemainTavolenItem(selected));
+        int most = (int)Math.Min(purse / Math.Max(selectProduct.practicalNum, 1), MaxTradeGemShop);
+        return selectProduct.stockNumber == 0 ? most : Math.Min(most, ed.GetRemainTavolenItem(selectProduct));
     }
 
     private sealed class PageTavolenBuyConfirm(TavolenPageManager manager, Transform root) : PageBase(manager, root)
@@ -38,7 +46,7 @@ public partial class TavolenPageManager
         public override void Start()
         {
             base.Start();
-            if (manager.selected == null || manager.shop == null)
+            if (manager.selectProduct == null || manager.shop == null)
             {
                 sm.Go(Shop_MenuTop); // opened by a link, without a product
                 return;
@@ -58,40 +66,42 @@ public partial class TavolenPageManager
         public override void Update()
         {
             base.Update();
-            if (isOn && manager.selected != null) manager.FollowCounter();
+            if (isOn && manager.selectProduct != null) manager.FollowCounter();
         }
     }
 
     private void ShowSelected()
     {
-        buyConfirmTitleLabel.text = ed.GetLanguageData(PageBook.Of(shop.confirmPage).title);
-        productListItem.SetData(selected, null);
-        needPointIcon.spriteName = playerPointIcon.spriteName = productListItem.pointMark.spriteName;
-        playerPoint.text = $"{purse:#,0}";
-        multiSelectCounter.Initialize(GetMaxExchangeCount(), 1);
-        ShowPrice();
+        var data = dataPageTavolenBuyConfirm;
+        data.buyConfirmTitleLabel.text = ed.GetLanguageData(PageBook.Of(shop.confirmPage).title);
+        data.productListItem.SetData(selectProduct, null);
+        data.needPointIcon.spriteName = data.playerPointIcon.spriteName = data.productListItem.pointMark.spriteName;
+        data.playerPoint.text = $"{purse:#,0}";
+        data.multiSelectCounter.Initialize(GetMaxExchangeCount(), 1);
+        UpdateCommonExchange();
     }
 
     private void FollowCounter()
     {
-        if (multiSelectCounter.isUpdateOnButton) multiSelectCounter.UpdateSliderOnButton();
-        else if (multiSelectCounter.isUpdateOnSlider) multiSelectCounter.UpdateCountOnSlider();
+        var counter = dataPageTavolenBuyConfirm.multiSelectCounter;
+        if (counter.isUpdateOnButton) counter.UpdateSliderOnButton();
+        else if (counter.isUpdateOnSlider) counter.UpdateCountOnSlider();
         else return;
-        multiSelectCounter.isUpdateOnButton = multiSelectCounter.isUpdateOnSlider = false;
-        ShowPrice();
+        counter.isUpdateOnButton = counter.isUpdateOnSlider = false;
+        UpdateCommonExchange();
     }
 
-    private void ShowPrice()
+    private void UpdateCommonExchange()
     {
-        needPoint.text = $"{(ulong)selected.practicalNum * (ulong)multiSelectCounter.currentCnt:#,0}";
-        exchange.isEnabled = multiSelectCounter.currentCnt <= GetMaxExchangeCount();
+        dataPageTavolenBuyConfirm.needPoint.text = $"{(ulong)selectProduct.practicalNum * (ulong)exChangeCount:#,0}";
+        dataPageTavolenBuyConfirm.exchange.isEnabled = exChangeCount <= GetMaxExchangeCount();
     }
 
     public void OnClickBuyConfirmOk()
     {
-        uint count = (uint)multiSelectCounter.currentCnt;
-        if (shop.gemLimitedId == 0) nm.JewelShop(selected.shopId, count, ConfirmBuyResponse);
-        else nm.JewelShopLimited(selected.shopId, count, ConfirmBuyResponse);
+        uint count = (uint)exChangeCount;
+        if (shop.gemLimitedId == 0) nm.JewelShop(selectProduct.shopId, count, ConfirmBuyResponse);
+        else nm.JewelShopLimited(selectProduct.shopId, count, ConfirmBuyResponse);
         Leave();
     }
 
@@ -108,7 +118,7 @@ public partial class TavolenPageManager
         if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code))
             cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TavolenBuySuccess, static close => close());
         if (this == null || shop == null) return; // the player has left the page
-        SetConsumePoint();
-        ShowProducts();
+        pointInfo.SetConsumePoint(shop.consumeItem, shop.gemLimitedId);
+        ApplyScrollListFilter();
     }
 }

@@ -32,10 +32,7 @@ public partial class TavolenPageManager : ManagerPageBase
     public Transform rootPageTavolenContents, rootPageTavolenBuyConfirm;
     public InfiniteScrollTavolenList scrollList;
     public TavolenLimitedTabRollListAdviser tabs;
-    public UILabel pointValue, timeLimit;
-    public UISprite pointIcon, pointBg;
-    public SceneObject attributes, timeStrip;
-    public List<UISprite> attributeButtons, attributeLights;
+    public PointShopInfo pointInfo;
     public BannerTavolenBase limitedBanner;
 
     private List<PageInfoData> shops = [];
@@ -73,7 +70,7 @@ public partial class TavolenPageManager : ManagerPageBase
     /// <summary>Returns the shops of the same kind as the page, as far as they have something to sell.</summary>
     private static List<PageInfoData> FindShops(TransitMode page) => page <= Shop_LeagueCoinBuyConfirm
         ? [.. pageInfoDataTable.Where(shop => shop.products.Count > 0)]
-        : [.. ed.openLimitedShops.Take(limitedShopPages.Length).Select(static (coin, i) =>
+        : [.. ed.GetLimitedCoinDataList.Take(limitedShopPages.Length).Select(static (coin, i) =>
             new PageInfoData(limitedShopPages[i], Shop_LimitedCoinConfirm, JewelShopType.Limited, PresentItemType.Gem_Limited, coin.jewel_limited_id))];
 
     private sealed class PageTavolenShopContents(TavolenPageManager manager, Transform root) : PageBase(manager, root)
@@ -117,9 +114,9 @@ public partial class TavolenPageManager : ManagerPageBase
             return;
         }
         ShowTabs();
-        SetConsumePoint();
+        pointInfo.SetConsumePoint(shop.consumeItem, shop.gemLimitedId);
         ShowBanner();
-        ShowProducts();
+        ApplyScrollListFilter();
         bool isNew = false;
         foreach (var product in shop.products)
             isNew |= shop.gemLimitedId == 0 ? ed.userInfo.AddSawJewelShopItems(product.jewel_shop_id) : ed.userInfo.AddSawJewelLimitedShopItems(product.jewel_shop_id);
@@ -149,28 +146,12 @@ public partial class TavolenPageManager : ManagerPageBase
         sm.Go(chosen.shopPage);
     }
 
-    private void SetConsumePoint()
-    {
-        pointIcon.spriteName = GetPointItemIconName(shop.consumeItem, shop.gemLimitedId);
-        pointBg.color = shop.consumeItem switch
-        {
-            PresentItemType.Gem => Color.Rgb(190, 35, 9),
-            PresentItemType.Gem_Special => Color.Rgb(241, 112, 34),
-            _ => Color.Rgb(227, 175, 64),
-        };
-        pointValue.text = $"{ed.getPlayerConsumePointMaxCap(shop.consumeItem, shop.gemLimitedId):#,0}";
-        var end = ed.getReleaseGemLimitedOpenData(shop.gemLimitedId)?.expire_date;
-        bool isEnding = end != null && !TimeUtility.IsStandingEvent(end.Value);
-        timeStrip.SetActive(isEnding);
-        timeLimit.text = isEnding ? ed.GetLanguageData("system_425", $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}") : "";
-    }
-
     /// <summary>A limited shop has its own banner.</summary>
     private void ShowBanner()
     {
         const float BannerRoom = 170;
         bool isShown = ed.getReleaseGemLimitedOpenData(shop.gemLimitedId) is { } gem && ed.tavoLenLimitedBanners.IsCache(gem.banner_id);
-        if (isShown) limitedBanner.SetTavolenLimitedBannerData(ed.getReleaseGemLimitedOpenData(shop.gemLimitedId));
+        if (isShown) limitedBanner.SetTavoLenLimitedBannerData(ed.getReleaseGemLimitedOpenData(shop.gemLimitedId));
         if (isShown == limitedBanner.sceneObject.isActiveSelf) return;
         limitedBanner.sceneObject.SetActive(isShown);
         MakeRoom(isShown ? BannerRoom : -BannerRoom);
@@ -180,8 +161,8 @@ public partial class TavolenPageManager : ManagerPageBase
     private void ShowAttributes(bool isShown)
     {
         const float AttributeRoom = 56;
-        if (isShown == attributes.isActiveSelf) return;
-        attributes.SetActive(isShown);
+        if (isShown == pointInfo.attributes.isActiveSelf) return;
+        pointInfo.attributes.SetActive(isShown);
         float room = isShown ? AttributeRoom : -AttributeRoom;
         limitedBanner.transform.localPosition += new Vector3(0, -room);
         MakeRoom(room);
@@ -205,20 +186,16 @@ public partial class TavolenPageManager : ManagerPageBase
         {
             var filters = ed.userInfo.pointShopFilter ??= new();
             if (!filters.TryGetValue($"{(int)shop.shopPage}", out var filter))
-                filters[$"{(int)shop.shopPage}"] = filter = [.. attributeButtons.Select(static _ => true)];
+                filters[$"{(int)shop.shopPage}"] = filter = [.. pointInfo.attributeButtons.Select(static _ => true)];
             return filter;
         }
     }
 
-    private void ShowProducts()
+    private void ApplyScrollListFilter()
     {
         var products = Arrange(shop.products);
         ShowAttributes(products.Exists(static product => AttributeOf(product) > 0));
-        for (int i = 0; i < attributeButtons.Count; i++)
-        {
-            attributeButtons[i].color = attributeFilter[i] ? Color.white : Color.grey;
-            attributeLights[i].enabled = attributeFilter[i];
-        }
+        pointInfo.InitAttributeButtons(attributeFilter);
         scrollList.Initialize([.. products.Where(product => AttributeOf(product) is var attribute
             && (attribute == 0 || attributeFilter[attribute - 1]))], OnClickSelectProduct);
     }
@@ -244,12 +221,12 @@ public partial class TavolenPageManager : ManagerPageBase
     {
         CommonManager.LockShortly();
         Play(SE_Type.SE_SELECT);
-        for (int i = 0; i < attributeButtons.Count; i++) attributeFilter[i] = isShown(i);
+        for (int i = 0; i < attributeFilter.Count; i++) attributeFilter[i] = isShown(i);
         ed.userInfo.Save();
-        ShowProducts();
+        ApplyScrollListFilter();
     }
 
-    public void OnClickFilterAttribute(SceneObject pressed) => Filter(i => attributeButtons[i].transform.parent == pressed.transform);
+    public void OnClickFilterAttribute(SceneObject pressed) => Filter(i => pointInfo.attributeButtons[i].transform.parent == pressed.transform);
     public void OnClickAllFilter() => Filter(static _ => true);
     public void OnClickAllRelease() => Filter(static _ => false);
 }
