@@ -47,7 +47,7 @@ public partial class ShopPageManager : ManagerPageBase
     /// <summary>Stays visible below the questions of its entries.</summary>
     private sealed class PageShopMenuTop(ShopPageManager manager, Transform root) : PageBase(manager, root)
     {
-        private bool isLimitedOpen;
+        private bool isExistLimitedShop;
 
         public override bool isOnTransitMode(TransitMode mode) =>
             mode is Shop_MenuTop or >= Shop_StaminaRecovery and <= Shop_RecoverArenaPointJewelError or Shop_UnitListExtendConfirm or Shop_FriendListExtendConfirm;
@@ -62,12 +62,12 @@ public partial class ShopPageManager : ManagerPageBase
         public override void Update()
         {
             base.Update();
-            if (isOn && isLimitedOpen && ed.openLimitedShops.Count == 0) ShowMenu();
+            if (isOn && isExistLimitedShop && ed.GetLimitedCoinDataList.Count == 0) ShowMenu();
         }
 
         private void ShowMenu()
         {
-            isLimitedOpen = ed.openLimitedShops.Count > 0;
+            isExistLimitedShop = ed.GetLimitedCoinDataList.Count > 0;
             manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList, UIManager.ShopMenu);
         }
     }
@@ -92,7 +92,7 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
     public UIButton button;
 
     /// <summary>The coins that are worth a visit: those with a sale, or the current limited ones.</summary>
-    public CommonMenuListSubIcon coins;
+    public CommonMenuListSubIcon commonMenuListSubIcon;
 
     public SceneObject heap, free;
 
@@ -104,7 +104,7 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
     {
         Stress(entry.isMain);
         base.ShowCampaigns();
-        coins.SetSubIcon(entry.signs());
+        commonMenuListSubIcon.SetSubIcon(entry.signs());
         button.isEnabled = entry.isOpen();
     }
 

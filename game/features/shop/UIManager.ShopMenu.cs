@@ -18,10 +18,10 @@ public partial class UIManager
         },
         new((int)ShopMenuType.LimitedCoinShop, EnterLimitedExchange)
         {
-            isThere = static () => ed.openLimitedShops.Count > 0, isOpen = static () => ed.openLimitedShops.Count > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
+            isThere = static () => ed.GetLimitedCoinDataList.Count > 0, isOpen = static () => ed.GetLimitedCoinDataList.Count > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
             news = static () => CountNews(JewelShopType.Limited),
             campaigns = CampaignType.LimitedTavolen,
-            signs = static () => ed.openLimitedShops.AsEnumerable().Reverse()
+            signs = static () => ed.GetLimitedCoinDataList.AsEnumerable().Reverse()
                 .Select(static coin => GetPointItemIconName(PresentItemType.Gem_Limited, coin.jewel_limited_id)),
         },
         new((int)ShopMenuType.TavolenShop, static () => EnterExchange(Exchanges))
@@ -71,7 +71,7 @@ public partial class UIManager
 
     private static void EnterLimitedExchange() => nm.JewelShopLimitedList(static answer =>
     {
-        if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code) && ed.openLimitedShops.Count > 0) sm.Go(Shop_LimitedCoinFirst);
+        if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code) && ed.GetLimitedCoinDataList.Count > 0) sm.Go(Shop_LimitedCoinFirst);
     });
 
     /// <summary>Returns 1 if a shop has new products.</summary>

@@ -29,7 +29,7 @@ public partial class ExternalData
         : OpenGems.Order(Comparer<JewelLimitedMasterData>.Create(CompareToLimitedGemExpireDate)).Select(gem => (uint)gem.jewel_limited_id).ToList();
 
     /// <summary>The event tokens whose shops sell something now, in the order in which they close.</summary>
-    public List<JewelLimitedMasterData> openLimitedShops
+    public List<JewelLimitedMasterData> GetLimitedCoinDataList
     {
         get
         {

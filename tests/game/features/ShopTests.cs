@@ -140,15 +140,15 @@ public sealed class ShopTests : VisitorTest
         Assert.Equal(("1/10", "150"), Choice()); // the stock limits the number, not the tokens
         Assert.Empty(errors);
 
-        (string, string) Choice() => (exchange.multiSelectCounter.countLabel.text, exchange.needPoint.text);
+        (string, string) Choice() => (exchange.dataPageTavolenBuyConfirm.multiSelectCounter.countLabel.text, exchange.dataPageTavolenBuyConfirm.needPoint.text);
     }
 
     [Fact]
     public void ExchangeCanBeFilteredByAttribute()
     {
         EnterExchange(Shop_LeagueCoinTop);
-        var scene = SceneManager.instance.GetPageManager<TavolenPageManager>();
-        if (!scene.attributes.isActiveSelf) scene.attributes.SetActive(true);
+        var attributes = SceneManager.instance.GetPageManager<TavolenPageManager>().pointInfo.attributes;
+        if (!attributes.isActiveSelf) attributes.SetActive(true);
         Touch("attribute2");
         World.Step(2);
         Assert.Equal([false, true, false, false, false], Assert.Single(store.userInfo.pointShopFilter).Value);
@@ -244,7 +244,7 @@ public sealed class ShopTests : VisitorTest
         World.Step(40);
         var rows = World.FindAll<ShopMenuListItem>().ToList();
         Assert.Equal(["tolve_mar_coin_icon_limited_002", "tolve_mar_coin_icon_limited_001", "tolve_mar_coin_icon_01"],
-            rows.SelectMany(static row => row.coins.uiSpriteList).Where(static coin => coin.sceneObject.isActive).Select(static coin => coin.spriteName));
+            rows.SelectMany(static row => row.commonMenuListSubIcon.uiSpriteList).Where(static coin => coin.sceneObject.isActive).Select(static coin => coin.spriteName));
         Assert.Equal(["Days left: 3", "Sale", "Sale"], rows.Where(static row => row.campaignController.sceneObject.isActive)
             .Select(static row => row.campaignController.label.text));
         Assert.Empty(errors);
