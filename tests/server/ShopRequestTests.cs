@@ -173,11 +173,11 @@ public sealed class ShopRequestTests : ServedTest
             Assert.True(ed.GetGashaTicketPossess(LanternTicket) == 1 && ed.getPlayerGemLimited(Stones) > 0);
             foreach (var offer in GashaOffer.FindOpen().Where(static offer => !TimeUtility.IsStandingEvent(offer.to) && offer.rare != null))
             {
-                if (!met.Add(offer.kind) || offer.kind == SelectGashaData.GashaType.Event) continue;
+                if (!met.Add(offer.gashaRareType) || offer.gashaRareType == SelectGashaData.GashaType.Event) continue;
                 uint count = offer.rare.continuity_flag != 0 ? offer.rare.continuity_count : 1u;
                 for (int left = offer.rare.continuity_count_limit; left > 0; left--) MustAnswer(heard => nm.EventGasha(offer.id, count, 0, heard));
                 Assert.Equal(471, Ask(heard => nm.EventGasha(offer.id, count, 0, heard)));
-                Assert.DoesNotContain(GashaOffer.FindOpen(), other => other.id == offer.id && other.kind == offer.kind);
+                Assert.DoesNotContain(GashaOffer.FindOpen(), other => other.id == offer.id && other.gashaRareType == offer.gashaRareType);
             }
             offers.UnionWith(nm.GetTavolenProductList(JewelShopType.Tavolen).Where(static offer => offer.limited_time_flag != 0).Select(static offer => offer.jewel_shop_id));
             Assert.True(nm.IsNewTavolenShopProduct(nm.GetTavolenProductList(JewelShopType.Tavolen).Single(static offer => offer.jewel_shop_id == RedSeal)));

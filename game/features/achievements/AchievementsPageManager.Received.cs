@@ -7,11 +7,15 @@ public partial class AchievementsPageManager
     /// <summary>More lines are shown in a window that can be scrolled.</summary>
     private const int MostLines = 8;
 
-    public Transform rootPageApplyAllRewardConfirm;
-    public CommonDialogSetting dataPageApplyAllRewardConfirm = new();
+    [Serializable]
+    public sealed class DataPageApplyAllRewardConfirm : CommonDialogSetting
+    {
+        /// <summary>The text of the window, with a line for each kind of reward.</summary>
+        internal string message = "";
+    }
 
-    /// <summary>The text of the window, with a line for each kind of reward.</summary>
-    private string message = "";
+    public Transform rootPageApplyAllRewardConfirm;
+    public DataPageApplyAllRewardConfirm dataPageApplyAllRewardConfirm = new();
 
     private sealed class PageApplyAllRewardConfirm(AchievementsPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -23,10 +27,10 @@ public partial class AchievementsPageManager
             backKey = _ => manager.OnClickkReceiveAllRewardConfirmOk();
             var dialog = manager.dataPageApplyAllRewardConfirm;
             dialog.DestoryWindow();
-            if (manager.message.Count(static letter => letter == '\n') > MostLines)
+            if (dialog.message.Count(static letter => letter == '\n') > MostLines)
                 dialog.CreateScrollWindow(activateRoot.transform, manager.OnClickkReceiveAllRewardConfirmOk, null);
             else dialog.CreateWindow(activateRoot.transform, manager.OnClickkReceiveAllRewardConfirmOk, null);
-            dialog.SetState(ed.GetLanguageData("ui_present_0006"), $"{manager.message}\n{ed.GetLanguageData("system_564")}",
+            dialog.SetState(ed.GetLanguageData("ui_present_0006"), $"{dialog.message}\n{ed.GetLanguageData("system_564")}",
                 ed.GetLanguageData("common_name_257"), null, false);
             dialog.UpdateUI();
             LockBars(true);

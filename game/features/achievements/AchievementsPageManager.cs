@@ -55,7 +55,7 @@ public partial class AchievementsPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageTopMenu(this, rootPageTopMenu));
         pages.AddPage(new PageListNotAchieved(this, rootPageList));
-        pages.AddPage(new PlainPage(this, null, EndReload, Achievements_ReloadPage));
+        pages.AddPage(new PlainPage(this, null, PageReload, Achievements_ReloadPage));
         pages.AddPage(new PageApplyAllRewardConfirm(this, rootPageApplyAllRewardConfirm));
         OpenScene(Achievements_PageTopMenu);
     }
@@ -71,7 +71,7 @@ public partial class AchievementsPageManager : ManagerPageBase
         sm.Go(Achievements_ReloadPage);
     }
 
-    private void EndReload()
+    private void PageReload()
     {
         sm.Go(reLoadTransitMode == Transit_NONE ? Achievements_PageTopMenu : reLoadTransitMode);
         reLoadTransitMode = Transit_NONE;
@@ -170,7 +170,7 @@ public partial class AchievementsPageManager : ManagerPageBase
             received?.Invoke();
             var sum = new ExternalData.ReceiveRewardData();
             sum.AddRewards(rewards);
-            message = sum.GetMessage();
+            dataPageApplyAllRewardConfirm.message = sum.GetMessage();
             sm.Go(Achievements_PageApplyAllRewardConfirm);
         });
     }

@@ -78,7 +78,7 @@ public sealed class GashaCharaDetail : GashaSlide
     public void OnClickDetailButton()
     {
         ed.SetSelectCharaData(new CharaData(unit));
-        GashaPageManager.ComeBackTo(offer.kind, (int)offer.id);
+        GashaPageManager.ComeBackTo(offer.gashaRareType, (int)offer.id);
         SceneManager.instance.Go(TransitMode.UnitDetail_Status_Gasha_Top);
     }
 }

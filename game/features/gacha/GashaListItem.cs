@@ -49,7 +49,7 @@ public sealed class GashaListItem : LanguageUtil
         GashaNewsButton_.SetActive(offer.newsId != 0);
         gashaTokkouButton.SetActive(offer.tellsBonus);
         answers.Reposition();
-        if (offer.tellsBonus) ed.SetGashaTokkouInfo(offer.id, offer.kind);
+        if (offer.tellsBonus) ed.SetGashaTokkouInfo(offer.id, offer.gashaRareType);
     }
 
     /// <summary>Ticket draws have a background, and those with an end have another one.</summary>
@@ -66,7 +66,7 @@ public sealed class GashaListItem : LanguageUtil
 
     private void AddButtons()
     {
-        switch (offer.kind)
+        switch (offer.gashaRareType)
         {
             case GashaType.Friend:
                 Add().InitializeFriendGasha(offer, 1);
@@ -123,7 +123,7 @@ public sealed class GashaListItem : LanguageUtil
 
     public void OnClickGashaDetail()
     {
-        switch (offer.kind)
+        switch (offer.gashaRareType)
         {
             case GashaType.Friend: web.OpenFriendGashaDetailWebview(offer.id); break;
             case GashaType.Ticket: web.OpenTicketGashaDetailWebview(offer.id); break;
@@ -136,7 +136,7 @@ public sealed class GashaListItem : LanguageUtil
         if (offer.newsId != 0) web.OpenNewsDetailWebview(offer.newsId);
     }
 
-    public void OnClickGashaTokkouButton() => UIManager.instance.OpenGashaTokkouList(offer.kind, offer.id);
+    public void OnClickGashaTokkouButton() => UIManager.instance.OpenGashaTokkouList(offer.gashaRareType, offer.id);
 
     /// <summary>Selects a draw for friend points.</summary>
     [Offered]

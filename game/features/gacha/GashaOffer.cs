@@ -7,7 +7,7 @@ public sealed class GashaOffer
     private const uint FriendSortNo = 99;
 
     /// <summary>Decides which page confirms the draw, and which request sends it.</summary>
-    public GashaType kind { get; private init; }
+    public GashaType gashaRareType { get; private init; }
     public uint id { get; private init; }
     /// <summary>The kind that is named on the small banner.</summary>
     public uint category { get; private init; }
@@ -17,7 +17,7 @@ public sealed class GashaOffer
     public ushort frontBannerId { get; private init; }
     public ushort topBannerId { get; private init; }
     public ushort newsId { get; private init; }
-    public uint sortNo { get; private init; }
+    public uint SortNo { get; private init; }
     public DateTime from { get; private init; }
     public DateTime to { get; private init; }
 
@@ -35,7 +35,7 @@ public sealed class GashaOffer
     public bool isFree => free != null || rare is { isFirstFree: true };
 
     /// <summary>Whether the draw shows which of its units have a bonus.</summary>
-    public bool tellsBonus => kind is not (GashaType.Friend or GashaType.Tutorial or GashaType.None);
+    public bool tellsBonus => gashaRareType is not (GashaType.Friend or GashaType.Tutorial or GashaType.None);
 
     /// <summary>Returns the units that the draw names. Unknown ids are skipped.</summary>
     public IEnumerable<Unit> FindUnits()
@@ -49,21 +49,21 @@ public sealed class GashaOffer
     {
         var start = ExternalData.nm.startUpData;
         var paid = start?.m_gasha_rare?.Values.Select(static draw => Of(draw)).ToList() ?? [];
-        IEnumerable<GashaOffer> all = ed.isTutorialOpen ? paid.Where(static draw => draw.kind == GashaType.Tutorial) :
+        IEnumerable<GashaOffer> all = ed.isTutorialOpen ? paid.Where(static draw => draw.gashaRareType == GashaType.Tutorial) :
         [
             .. ExternalData.nm.GetOpenGashaStepUp().Select(static step => Of(step.gashaRareData, step: step))
-                .Where(static draw => draw.kind == GashaType.Stepup),
+                .Where(static draw => draw.gashaRareType == GashaType.Stepup),
             .. ExternalData.nm.GetOpenGashaFree().Select(static free => Of(free.gashaRareData, free: free))
-                .Where(static draw => draw.kind == GashaType.DailyFree),
+                .Where(static draw => draw.gashaRareType == GashaType.DailyFree),
             .. paid.Where(static draw => IsOffered(draw)),
             .. start?.m_gasha_friend?.Values.Select(Of) ?? [],
             .. ed.GetOpenTicketGasha().Select(Of),
         ];
-        return [.. all.Where(static draw => draw.isOpen).OrderBy(static draw => draw.sortNo)];
+        return [.. all.Where(static draw => draw.isOpen).OrderBy(static draw => draw.SortNo)];
     }
 
     /// <summary>A draw that also takes tickets is listed as a ticket draw.</summary>
-    private static bool IsOffered(GashaOffer draw) => draw.kind switch
+    private static bool IsOffered(GashaOffer draw) => draw.gashaRareType switch
     {
         GashaType.DailySingle or GashaType.DailyEventOneMulti => ed.isPlayRareDayliyGasha(draw.rare),
         GashaType.Single or GashaType.EventOneMulti => ed.isPlayRareLimitGasha(draw.rare),
@@ -74,9 +74,9 @@ public sealed class GashaOffer
 
     private static GashaOffer Of(GashaRareData draw, StepupRareGashaData step = null, FreeRareGashaData free = null) => new()
     {
-        kind = (GashaType)draw.gasha_rare_type, id = draw.gasha_rare_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker,
+        gashaRareType = (GashaType)draw.gasha_rare_type, id = draw.gasha_rare_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker,
         units = draw.banner_chara_ids,
-        frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, sortNo = draw.sort_no,
+        frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, SortNo = draw.sort_no,
         // A free draw is open while both its series and its own record are.
         from = free?.op_date > draw.op_date ? free.op_date : draw.op_date, to = free?.ed_date < draw.ed_date ? free.ed_date : draw.ed_date,
         rare = draw, step = step, free = free,
@@ -84,15 +84,15 @@ public sealed class GashaOffer
 
     private static GashaOffer Of(GashaFriendData draw) => new()
     {
-        kind = GashaType.Friend, id = draw.gasha_friend_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker, units = draw.banner_chara_ids,
-        frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, sortNo = FriendSortNo,
+        gashaRareType = GashaType.Friend, id = draw.gasha_friend_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker, units = draw.banner_chara_ids,
+        frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, SortNo = FriendSortNo,
         from = draw.op_date, to = draw.ed_date, friend = draw,
     };
 
     private static GashaOffer Of(GashaTicketOpenData draw) => new()
     {
-        kind = GashaType.Ticket, id = draw.gasha_g_ticket_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker, units = draw.banner_chara_ids,
-        frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, sortNo = draw.sort_no,
+        gashaRareType = GashaType.Ticket, id = draw.gasha_g_ticket_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker, units = draw.banner_chara_ids,
+        frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, SortNo = draw.sort_no,
         from = draw.op_date, to = draw.ed_date, ticket = draw,
     };
 }

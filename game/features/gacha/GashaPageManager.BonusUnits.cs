@@ -34,7 +34,7 @@ public partial class GashaPageManager
             if (second == checkedSecond || ed.isViewTokkouTermDialog || ed.isViewGashaTokkouDialog || beforeTarget >= gashaListItem.Count) return;
             checkedSecond = second;
             var looked = gashaListItem[beforeTarget].offer;
-            if (!(ed.isViewConfirmPage ? ed.IsChangeTokkou(kind, chosen.gasha_id) : ed.IsChangeTokkou(looked.kind, looked.id))) return;
+            if (!(ed.isViewConfirmPage ? ed.IsChangeTokkou(kind, chosen.gasha_id) : ed.IsChangeTokkou(looked.gashaRareType, looked.id))) return;
             ed.SetTokkouTermDialogFlag(true);
         }
         isWaitOpenTermDialog = isBusy;
@@ -48,7 +48,7 @@ public partial class GashaPageManager
         else
         {
             var looked = gashaListItem[beforeTarget].offer;
-            um.TellTokkouEnded(looked.kind, looked.id);
+            um.TellTokkouEnded(looked.gashaRareType, looked.id);
             SetGashaData(); // without the units whose bonus has ended
         }
     }

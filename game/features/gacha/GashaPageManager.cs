@@ -7,9 +7,15 @@ public partial class GashaPageManager : ManagerPageBase
 {
     private const float SlideAway = 1000, SlideSeconds = 0.2f;
 
+    [Serializable]
+    public class DataPageGashaTop
+    {
+        public SceneObject topArrowButton, bottomArrowButton;
+        public GashaBannerRollListAdviser bannerRollListAdviser;
+    }
+
     public Transform rootPageGashaTop, rootPageGashaConfirm;
-    public SceneObject topArrowButton, bottomArrowButton;
-    public GashaBannerRollListAdviser bannerRollListAdviser;
+    public DataPageGashaTop dataPageGashaTop = new();
     public GashaRollListAdviser drawList;
     public BannerGashaBase bannerTemplate;
     public GashaListItem rowTemplate;
@@ -39,7 +45,7 @@ public partial class GashaPageManager : ManagerPageBase
         ed.SetGashaTokkouDialogFlag(false);
         ed.SetConfirmPageFlag(false);
         ed.SetGashaOtherDialogFlag(false);
-        drawList.centerOnChild.onCentered = row => bannerRollListAdviser.SetCenterChild(row.Get<GashaListItem>().gasha_no);
+        drawList.centerOnChild.onCentered = row => dataPageGashaTop.bannerRollListAdviser.SetCenterChild(row.Get<GashaListItem>().gasha_no);
         SetGashaData();
         OpenScene(Gasha_Top);
     }
@@ -84,8 +90,8 @@ public partial class GashaPageManager : ManagerPageBase
             row.Initialize(offer, list);
         }
         list.InvalidateBounds();
-        bannerRollListAdviser.SetBannerGashaData(bannerTemplate, offers, OnClickBanner);
-        int same = offers.FindIndex(offer => offer.kind == looked?.kind && offer.id == looked.id);
+        dataPageGashaTop.bannerRollListAdviser.SetBannerGashaData(bannerTemplate, offers, OnClickBanner);
+        int same = offers.FindIndex(offer => offer.gashaRareType == looked?.gashaRareType && offer.id == looked.id);
         CenterOnTarget(same >= 0 ? same : place < offers.Count ? place : 0);
     }
 
@@ -109,16 +115,16 @@ public partial class GashaPageManager : ManagerPageBase
         drawList.Initialize(row);
         drawList.target = row;
 
-        int Find(Predicate<GashaType> isMeant, int id) => gashaListItem.FindIndex(row => isMeant(row.offer.kind) && row.offer.id == id);
+        int Find(Predicate<GashaType> isMeant, int id) => gashaListItem.FindIndex(row => isMeant(row.offer.gashaRareType) && row.offer.id == id);
     }
 
     /// <summary>When a draw has ended, the page slides out, and in again without it.</summary>
     private void WatchRows()
     {
-        int center = drawList.target;
-        topArrowButton.SetActive(center > 0);
-        bottomArrowButton.SetActive(center < gashaListItem.Count - 1);
-        bannerRollListAdviser.SelectGashaBanner(center);
+        var (data, center) = (dataPageGashaTop, drawList.target);
+        data.topArrowButton.SetActive(center > 0);
+        data.bottomArrowButton.SetActive(center < gashaListItem.Count - 1);
+        data.bannerRollListAdviser.SelectGashaBanner(center);
         foreach (var row in gashaListItem) row.SetIndex(center);
         if (isMove || gashaListItem.TrueForAll(static row => row.offer.isOpen)) return;
         isMove = true;

@@ -53,13 +53,19 @@ public partial class LocationPageManager
         public override void Start()
         {
             base.Start();
-            rooms.ConnectStop();
-            rooms.GetAndResetLeaveCause();
-            rooms.isFailed = um.isClickStandbyOk = um.isChangePlayerList = isAsked = false;
+            StartMultiMode();
             data.room.SetActive(isHosting);
             data.guests.SetActive(!isHosting);
             data.veil.SetActive(isChangingPlaces);
             data.okText.text = ed.GetLanguageData(isHosting ? "rooms_open" : isInvited ? "rooms_enter" : "rooms_look");
+        }
+
+        /// <summary>Leaves the previous room, and forgets how it ended.</summary>
+        private void StartMultiMode()
+        {
+            rooms.ConnectStop();
+            rooms.GetAndResetLeaveCause();
+            rooms.isFailed = um.isClickStandbyOk = um.isChangePlayerList = isAsked = false;
         }
 
         public override void Update()

@@ -30,7 +30,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
     private Product product;
     private Action<Product> chosen;
 
-    private DateTime end => product.isSale ? product.saleEndTime : product.releaseEndTime;
+    private DateTime endTime => product.isSale ? product.saleEndTime : product.releaseEndTime;
 
     /// <param name="chosen">Null in the confirmation, which has its own buttons.</param>
     public void SetData(Product product, Action<Product> chosen)
@@ -50,7 +50,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         bool isCounted = product.isLimitedNumber || product.isSale && product.stockNumberBySale > 0, isSoldOut = isCounted && left == 0;
         stockNumber.text = isCounted ? ed.GetLanguageData("common_name_554", "[FFFFFF]", "[FFEF37]", left, "[FFFFFF]")
             : ed.GetLanguageData("common_name_554", "[FFFFFF]", "[FFFFFF]", ed.GetLanguageData("common_name_553"), "[FFFFFF]");
-        limitedObject.SetActive(!TimeUtility.IsStandingEvent(end));
+        limitedObject.SetActive(!TimeUtility.IsStandingEvent(endTime));
         soldOut.SetActive(false);
         changeGrayColor(false);
         buyButton.sceneObject.SetActive(chosen != null);
@@ -72,8 +72,8 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
     protected override void OnFrame()
     {
         if (product == null || !limitedObject.isActiveSelf) return;
-        releaseEndTime.text = ed.GetRemainTime(end);
-        if (ed.IsCloseDateTime(end) && !soldOut.isActiveSelf) SetSoldOut();
+        releaseEndTime.text = ed.GetRemainTime(endTime);
+        if (ed.IsCloseDateTime(endTime) && !soldOut.isActiveSelf) SetSoldOut();
     }
 
     /// <summary>A ribbon replaces the button's text.</summary>

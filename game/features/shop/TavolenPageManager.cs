@@ -217,7 +217,7 @@ public partial class TavolenPageManager : ManagerPageBase
     }
 
     /// <summary>Shows only one attribute, all of them, or only products that aren't units.</summary>
-    private void Filter(Predicate<int> isShown)
+    private void SaveAttributeFilter(Predicate<int> isShown)
     {
         CommonManager.LockShortly();
         Play(SE_Type.SE_SELECT);
@@ -226,7 +226,7 @@ public partial class TavolenPageManager : ManagerPageBase
         ApplyScrollListFilter();
     }
 
-    public void OnClickFilterAttribute(SceneObject pressed) => Filter(i => pointInfo.attributeButtons[i].transform.parent == pressed.transform);
-    public void OnClickAllFilter() => Filter(static _ => true);
-    public void OnClickAllRelease() => Filter(static _ => false);
+    public void OnClickFilterAttribute(SceneObject pressed) => SaveAttributeFilter(i => pointInfo.attributeButtons[i].transform.parent == pressed.transform);
+    public void OnClickAllFilter() => SaveAttributeFilter(static _ => true);
+    public void OnClickAllRelease() => SaveAttributeFilter(static _ => false);
 }

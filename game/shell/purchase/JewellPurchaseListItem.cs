@@ -101,9 +101,14 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         ShowBonus();
 
         bool isAllowed = ed.userInfo.product_limit_lift_flag != 0 || nm.IsProductLimit((uint)(product.priceMicros / 1_000_000), (ushort)ed.getPlayerAge);
-        purcahseLimit.SetActive(!isAllowed);
-        buy.isEnabled = isAllowed;
+        SetPurchaseLimitMask(!isAllowed);
         rookie.Initialize(isFirstRookie ? 1 : 0, PurchaseManager.instance.ppm.TellOfferEnded);
+    }
+
+    private void SetPurchaseLimitMask(bool isMasked)
+    {
+        purcahseLimit.SetActive(isMasked);
+        buy.isEnabled = !isMasked;
     }
 
     /// <summary>Shows a price of 0 as free. Everything is free in the built-in store.</summary>

@@ -28,7 +28,7 @@ public sealed class LetterRoadTests : RoadTest
         WaitFor(GashaResult_Result);
         Assert.Single(store.dropResultDataList);
         Assert.Equal((units + 1, false), (store.userInfo.playerData.u_chara.Count + store.userInfo.playerData.u_chara_material.Count,
-            GashaOffer.FindOpen().Exists(static offer => offer.kind == GashaType.DailyFree)));
+            GashaOffer.FindOpen().Exists(static offer => offer.gashaRareType == GashaType.DailyFree)));
 
         var table = SceneManager.instance.GetPageManager<GashaResultPageManager>().dropView;
         var bars = CommonManager.instance.CommonLayer;
@@ -94,7 +94,7 @@ public sealed class LetterRoadTests : RoadTest
         visitor.Go(Gasha_Top);
         World.Step(60);
         var page = SceneManager.instance.GetPageManager<GashaPageManager>();
-        var (row, list) = (page.bannerRollListAdviser, page.drawList);
+        var (row, list) = (page.dataPageGashaTop.bannerRollListAdviser, page.drawList);
         int last = GashaOffer.FindOpen().Count - 1;
         Touch($"small_banner(Clone):{last + 1}"); // the left neighbour
         Assert.Equal((last, last), (list.target, row.target));
@@ -117,7 +117,7 @@ public sealed class LetterRoadTests : RoadTest
         Assert.Equal(3, row.rollListAdviser.target);
         Tap(page.OnClickTopArrowButton);
         Assert.Equal(row.gasha_no - 3, page.drawList.target);
-        Tap(page.bannerRollListAdviser.OnBannerRightButton);
+        Tap(page.dataPageGashaTop.bannerRollListAdviser.OnBannerRightButton);
         Assert.Equal(row.gasha_no, page.drawList.target);
         Assert.Empty(errors);
 
@@ -201,7 +201,7 @@ public sealed class LetterRoadTests : RoadTest
     }
 
     private static List<GashaButton> Ways(GashaType kind) => [.. SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
-        .First(row => row.offer.kind == kind && row.offer.id == 1).GetAllBelow<GashaButton>()];
+        .First(row => row.offer.gashaRareType == kind && row.offer.id == 1).GetAllBelow<GashaButton>()];
 
     [Fact]
     public void LetterCannotBeOpenedWithoutEnoughJewels()

@@ -121,19 +121,19 @@ internal sealed partial class CuriousPlayer
     private bool OpenLetter()
     {
         bool isSaving = false;
-        return GashaOffer.FindOpen().OrderBy(offer => diary.Knows(offer.kind)).ThenBy(static _ => Random.Shared.Next()).ToList().Exists(offer =>
+        return GashaOffer.FindOpen().OrderBy(offer => diary.Knows(offer.gashaRareType)).ThenBy(static _ => Random.Shared.Next()).ToList().Exists(offer =>
         {
             var (draw, ticket) = (offer.rare, offer.ticket);
             uint count = draw is { continuity_flag: not 0, once_consume_num: 0 } ? draw.continuity_count : 1u;
-            bool isFree = offer.kind is GashaType.Tutorial or GashaType.DailyFree || draw is { first_free_flag: not 0, first_free_count: > 0 };
+            bool isFree = offer.gashaRareType is GashaType.Tutorial or GashaType.DailyFree || draw is { first_free_flag: not 0, first_free_count: > 0 };
             uint jewels = isFree || draw == null ? 0u : count > 1 ? draw.continuity_consume_num : draw.once_consume_num;
-            isSaving |= jewels > ed.getPlayerJewel && !diary.Knows(offer.kind);
+            isSaving |= jewels > ed.getPlayerJewel && !diary.Knows(offer.gashaRareType);
             if (jewels > 0 && isSaving || jewels > ed.getPlayerJewel || offer.friend?.once_consume_num > Own.u_status.friend_point
                 || ticket != null && ed.GetGashaTicketPossess(ticket.type1_g_ticket_id) < ticket.type1_once_consume_num) return false;
-            diary.Meet(offer.kind);
+            diary.Meet(offer.gashaRareType);
             bool isOpened = Ask(heard =>
             {
-                switch (offer.kind)
+                switch (offer.gashaRareType)
                 {
                     case GashaType.Ticket: nm.TicketGasha((ushort)offer.id, ticket.type1_g_ticket_id, ticket.type1_once_consume_num, heard); break;
                     case GashaType.Friend: nm.FriendGasha(offer.id, 1, 0, heard); break;
@@ -143,7 +143,7 @@ internal sealed partial class CuriousPlayer
                     case GashaType.Rare: nm.RareGasha(offer.id, count, 0, heard); break;
                     default: nm.EventGasha(offer.id, count, 0, heard); break;
                 }
-            }, $"letter {offer.id} of kind {offer.kind}");
+            }, $"letter {offer.id} of kind {offer.gashaRareType}");
             if (isFree) ed.deletefirstFreeGashaCount(offer.id);
             return isOpened;
         });
