@@ -4,7 +4,7 @@ public class HomeCharaInfo : Component
     public UILabel unitName;
     public SceneObject rareGrid;
     public List<UISprite> rareStar;
-    public RareShinyUXManager shiny;
+    public RareShinyUXManager rareShinyUXManager;
 
     public void SetData(Unit unit)
     {
@@ -12,8 +12,8 @@ public class HomeCharaInfo : Component
         rareGrid.SetActive(unit.rare < 90);
         string star = unit.rare == GameConfig.PlayShinyUXRarity ? UIManager.GetRareStarSpriteName(unit.type2)
             : unit.IsDegMixEnabled() ? GameConfig.RareIconNameGlimmax : GameConfig.RareIconNameEnable;
-        if (unit.rare == GameConfig.PlayShinyUXRarity) shiny.PlayShiny(RareShinyUXManager.ShinyPattern.HomeChara, 0, 0, null);
-        else shiny.StopUX();
+        if (unit.rare == GameConfig.PlayShinyUXRarity) rareShinyUXManager.PlayShiny(RareShinyUXManager.ShinyPattern.HomeChara, 0, 0, null);
+        else rareShinyUXManager.StopUX();
         int most = ExternalData.instance.GetMaxEvoRareValue(unit.id);
         for (int i = 0; i < rareStar.Count; i++)
         {

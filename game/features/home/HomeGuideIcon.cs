@@ -15,8 +15,9 @@ public class HomeGuideIcon : Component
 
     public void Setup(IconType iconType, HomeGuideIconManager manager) => (this.iconType, hgim) = (iconType, manager);
 
-    public void Point(bool isLeft)
+    public void SetAnchor(Transform parent, bool isLeft)
     {
+        transform.parent = parent;
         bgAnchor.localScale = new Vector3(isLeft ? -1 : 1, 1, 1);
         writing.localPosition = new Vector3(isLeft ? 8 : -8, 0);
     }

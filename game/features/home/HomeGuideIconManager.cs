@@ -7,13 +7,13 @@ public class HomeGuideIconManager : Component
     public UIGrid leftGrid, rightGrid;
     public SceneObject homeGuideIconPrefab;
 
-    private HomeRollListAdviser reel;
+    private HomeRollListAdviser rollList;
     private HomeGuideIcon tower;
     private (Anchor, bool)? last;
 
     public void Initialize(HomeRollListAdviser reel)
     {
-        this.reel = reel;
+        rollList = reel;
         if (tower != null) return;
         tower = homeGuideIconPrefab.Copy(leftGrid.transform).Get<HomeGuideIcon>();
         tower.Setup(IconType.Tower, this);
@@ -21,16 +21,15 @@ public class HomeGuideIconManager : Component
 
     protected override void OnFrame()
     {
-        if (reel == null || tower == null) return;
-        var anchor = ExternalData.instance.isExistOpenTower ? GetAnchor(reel.target, IndexOf(IconType.Tower), reel.max) : Anchor.Pool;
-        bool pointsLeft = anchor == Anchor.Left || anchor == Anchor.Right && LiesBehind(IndexOf(IconType.Tower));
+        if (rollList == null || tower == null) return;
+        var anchor = ExternalData.instance.isExistOpenTower ? GetAnchor(rollList.target, IndexOf(IconType.Tower), rollList.max) : Anchor.Pool;
+        bool pointsLeft = anchor == Anchor.Left || anchor == Anchor.Right && UIDisplayCheck(IndexOf(IconType.Tower));
         if (last == (anchor, pointsLeft)) return;
         last = (anchor, pointsLeft);
         tower.sceneObject.SetActive(anchor != Anchor.Pool);
         if (anchor == Anchor.Pool) return;
         var grid = anchor == Anchor.Left ? leftGrid : rightGrid;
-        tower.transform.parent = grid.transform;
-        tower.Point(pointsLeft);
+        tower.SetAnchor(grid.transform, pointsLeft);
         grid.Reposition();
     }
 
@@ -43,17 +42,17 @@ public class HomeGuideIconManager : Component
     }
 
     /// <summary>Whether the button is reached faster by turning back, and is visible on that side.</summary>
-    private bool LiesBehind(int index)
+    private bool UIDisplayCheck(int index)
     {
-        int forwards = (index - reel.target + reel.max) % reel.max;
-        return reel.max - forwards < forwards && reel.homeListItems[index].transform.position.x <= 0;
+        int forwards = (index - rollList.target + rollList.max) % rollList.max;
+        return rollList.max - forwards < forwards && rollList.homeListItems[index].transform.position.x <= 0;
     }
 
     public void OnClickHomeGuidIcon(IconType iconType)
     {
         int index = IndexOf(iconType);
-        reel.SetCenterChild(index);
-        reel.homeListItems[index].Beckon();
+        rollList.SetCenterChild(index);
+        rollList.homeListItems[index].Beckon();
     }
 
     private int IndexOf(IconType iconType)
@@ -64,8 +63,8 @@ public class HomeGuideIconManager : Component
             IconType.Tower => HomeListItem.ItemType.Tower,
             _ => HomeListItem.ItemType.League,
         };
-        foreach (var item in reel.homeListItems)
+        foreach (var item in rollList.homeListItems)
             if (item.GetItemType == wanted) return item.index;
-        return reel.target;
+        return rollList.target;
     }
 }

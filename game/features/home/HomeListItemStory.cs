@@ -1,8 +1,7 @@
 public class HomeListItemStory : HomeListItem
 {
-    public void OnClickStoryMission() => Enter(static () =>
-    {
-        if (HomeManager.isStoryChoiceThere) sm.Go(TransitMode.Home_MissionStoryCommonTop);
-        else sm.Go(TransitMode.Mission_Story_Stage_Normal);
-    });
+    public void OnClickStoryMission() => Enter(JudgStoryLoadScene);
+
+    private static void JudgStoryLoadScene() =>
+        sm.Go(HomeManager.isStoryChoiceThere ? TransitMode.Home_MissionStoryCommonTop : TransitMode.Mission_Story_Stage_Normal);
 }

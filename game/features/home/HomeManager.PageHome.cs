@@ -29,7 +29,7 @@ public partial class HomeManager
             ed.isDisableTelop = ed.isDisableBeginnerAchievement = false;
             manager.UpdateBadges();
             manager.AnnounceFirstTask();
-            manager.StartRoutine(LoadCards(true, null));
+            manager.StartRoutine(LoadLeaderCardTextrue());
             OnDemandManager.FetchGashaAhead();
             LockModes();
             if (TutorialManager.isInstance) tutorial.PlayTutorialEvent(true);
@@ -73,38 +73,38 @@ public partial class HomeManager
 
         private static UIManager um => UIManager.instance;
 
-        private IEnumerator LoadCards(bool isLeader, Action loaded)
+        private static List<CharaData> Team => [.. (ed.getCurrentTeamCharaDatas ?? []).Where(static chara => chara is { chara_id: not 0 })];
+
+        private IEnumerator LoadLeaderCardTextrue()
         {
             var (table, begun) = (data.turnTable, run);
             table.SetCardLoading(true);
-            if (isLeader)
-            {
-                table.ResetTurnTable();
-                table.DestroyChild();
-                data.turnCharas.Clear();
-            }
-            var team = (ed.getCurrentTeamCharaDatas ?? []).Where(static chara => chara is { chara_id: not 0 }).ToList();
-            if (isLeader)
-            {
-                foreach (var chara in team.Take(1)) yield return LoadCardTextrue(chara, begun);
-            }
-            else if (table.GetChildCount < 2 && team.Count > 1)
+            table.ResetTurnTable();
+            table.DestroyChild();
+            data.turnCharas.Clear();
+            foreach (var chara in Team.Take(1)) yield return LoadCardTextrue(chara, begun);
+            if (begun != run) yield break;
+            table.SetHoldCallback(HomeCardLongPressCallback);
+            table.SetSelectCallback(HomeCardSelectCallback);
+            table.SetLoadCallback(turn => manager.StartRoutine(LoadMemberCardTextrue(turn)));
+            table.FinishLoadLeader();
+            HomeCardSelectCallback(0);
+            table.SetCardLoading(false);
+        }
+
+        private IEnumerator LoadMemberCardTextrue(Action loaded)
+        {
+            var (table, team, begun) = (data.turnTable, Team, run);
+            table.SetCardLoading(true);
+            if (table.GetChildCount < 2 && team.Count > 1)
             {
                 if (CommonManager.isInstance) cm.ConnectOpen(); // the player is waiting for the table to turn
                 foreach (var chara in team.Skip(1)) yield return LoadCardTextrue(chara, begun);
                 if (CommonManager.isInstance) cm.ConnectClose();
             }
             if (begun != run) yield break;
-            if (isLeader)
-            {
-                table.SetHoldCallback(HomeCardLongPressCallback);
-                table.SetSelectCallback(HomeCardSelectCallback);
-                table.SetLoadCallback(turn => manager.StartRoutine(LoadCards(false, turn)));
-                table.FinishLoadLeader();
-                HomeCardSelectCallback(0);
-            }
             table.SetCardLoading(false);
-            loaded?.Invoke();
+            loaded();
         }
 
         private IEnumerator LoadCardTextrue(CharaData chara, int begun)
@@ -156,10 +156,16 @@ public partial class HomeManager
         {
             if (slot == selectId) return;
             selectId = slot;
+            if (data.turnCharas.TryGetValue(slot, out var chara)) data.homeCharaInfo.SetData(ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal));
+            SetCharaInfo();
+        }
+
+        /// <summary>Slides in the name and the stars.</summary>
+        private void SetCharaInfo()
+        {
             var slide = data.uiOperator;
             (slide.animeTimeIn, slide.animeTimeOut) = (0.1f, 0.1f);
             (slide.equationsIn, slide.equationsOut) = (Easing.Equations.CircEaseIn, Easing.Equations.CircEaseOut);
-            if (data.turnCharas.TryGetValue(slot, out var chara)) data.homeCharaInfo.SetData(ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal));
             slide.Initialize(UIOperator.eAnime.Slide, InfoHidden, InfoShown, null, null);
             slide.Open();
         }

@@ -16,21 +16,16 @@ public partial class HomeManager
     public void OnClickMissionStoryCommonStoryButton() => Go(SE_Type.SE_MODE_CHANGE_AUDIO, Mission_Story_Stage_Normal);
     public void OnClickMissionStoryCommonSideStoryButton() => Go(SE_Type.SE_MODE_CHANGE_AUDIO, Mission_Story_Stage_SideStoryNormal);
 
-    public void OnClickMissionStoryCommonHardButton() =>
-        GoOrTell(storyChoice, Mission_Story_Stage_Hard, CommonManager.ConfirmDialogType.HomeMissionStoryCommonCaution);
+    public void OnClickMissionStoryCommonHardButton() => Go(SE_Type.SE_MODE_CHANGE_AUDIO, Mission_Story_Stage_Hard);
+    public void OnClickMissionStoryCommonSideStoryHardButton() => Go(SE_Type.SE_MODE_CHANGE_AUDIO, Mission_Story_Stage_SideStoryHard);
 
-    public void OnClickMissionStoryCommonSideStoryHardButton() =>
-        GoOrTell(sideStoryChoice, Mission_Story_Stage_SideStoryHard, CommonManager.ConfirmDialogType.HomeMissionSideStoryCommonCaution);
+    public void OnclickHardCautionIconButton() => TellWhatUnlocks(CommonManager.ConfirmDialogType.HomeMissionStoryCommonCaution);
+    public void OnclickSideStoryHardCautionIconButton() => TellWhatUnlocks(CommonManager.ConfirmDialogType.HomeMissionSideStoryCommonCaution);
 
-    /// <summary>Opens a hard version, or says what unlocks it.</summary>
-    private static void GoOrTell(HomeStoryChoice choice, TransitMode page, CommonManager.ConfirmDialogType caution)
+    private static void TellWhatUnlocks(CommonManager.ConfirmDialogType caution)
     {
-        if (!choice.hardLock.isActiveSelf) Go(SE_Type.SE_MODE_CHANGE_AUDIO, page);
-        else
-        {
-            Play(SE_Type.SE_SELECT);
-            cm.OpenConfirmDialog(caution, static close => close());
-        }
+        Play(SE_Type.SE_SELECT);
+        cm.OpenConfirmDialog(caution, static close => close());
     }
 
     private sealed class PageHomeMissionStoryCommonTop(HomeManager manager, Transform root) : PageBase(manager, root)
@@ -42,11 +37,11 @@ public partial class HomeManager
             base.Start();
             manager.storyChoice.Show(StageCategory.Story, StageCategory.StoryHard, ed.progressHardStages.Count == 0);
             manager.sideStoryChoice.Show(StageCategory.SideStory, StageCategory.SideStoryHard, !ed.CheckClearSideStoryStage());
-            PointBeginners();
+            CreateBeginnerSign();
         }
 
         /// <summary>The signs for this page are in the order of its four buttons.</summary>
-        private void PointBeginners()
+        private void CreateBeginnerSign()
         {
             var signs = ed.beginnerSignDataList.FindAll(static sign => sign.categoryId == (int)BeginnerSignAsset.categoryType.storyMode);
             SceneObject[] ways = [manager.storyChoice.normal, manager.storyChoice.hard, manager.sideStoryChoice.normal, manager.sideStoryChoice.hard];
@@ -81,20 +76,28 @@ public sealed class HomeStoryChoice : Component
     public void Show(StageCategory normal, StageCategory hard, bool isHardLocked)
     {
         category = normal;
-        pickups = [.. ed.GetOpenDateStages(normal).OrderByDescending(static open => open.sort_no)
-            .Select(open => ed.GetStageData(normal, (int)open.mission_stage_id))
-            .Where(static stage => stage is { pickUp: true })];
+        pickups = GetPickUpStageData(normal);
         normalLock.SetActive(ed.getCategoryProgressList(normal).Count == 0);
         hardLock.SetActive(isHardLocked);
-        newIcon.SetActive(HasNew(normal));
-        hardNewIcon.SetActive(!isHardLocked && HasNew(hard));
+        newIcon.SetActive(CheckNewICon(normal));
+        hardNewIcon.SetActive(!isHardLocked && CheckNewICon(hard));
+        ResetPickUpImageIndex();
+    }
+
+    /// <summary>Returns the stages that are announced, the latest first.</summary>
+    private static List<StageData> GetPickUpStageData(StageCategory category) =>
+        [.. ed.GetOpenDateStages(category).OrderByDescending(static open => open.sort_no)
+            .Select(open => ed.GetStageData(category, (int)open.mission_stage_id)).Where(static stage => stage is { pickUp: true })];
+
+    private void ResetPickUpImageIndex()
+    {
         (shown, time) = (-1, 0);
         flavorText.text = "";
         newChapter.SetActive(false);
         stageBannerLoader.LoadIconTexture(category, 0);
     }
 
-    private static bool HasNew(StageCategory category) => ed.getCategoryProgressList(category).Keys.Any(id =>
+    private static bool CheckNewICon(StageCategory category) => ed.getCategoryProgressList(category).Keys.Any(id =>
         ed.IsOpenDateStage(category, (uint)id) && ed.IsOpenMission(category, (uint)id) && ed.IsNewStage(category, (uint)id));
 
     protected override void OnAfterFrame()

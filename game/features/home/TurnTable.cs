@@ -131,6 +131,12 @@ public partial class TurnTable : Component
         while (startT < 0) startT++;
         if (timer < animeTime) return;
         tableMove = false;
+        SelectImage();
+    }
+
+    /// <summary>Called when the table has stopped.</summary>
+    private void SelectImage()
+    {
         if (length == 0) return;
         index = (int)MathF.Floor(startT / nextT + 0.5f) % length;
         selectCall?.Invoke(index);
@@ -165,7 +171,7 @@ public partial class TurnTable : Component
             (holdTime, dragDelta) = (cHoldTime, Vector2.zero);
             return;
         }
-        if (!IsSceneTransiting) Release();
+        if (!IsSceneTransiting) OnReleaseAction();
         (isDrag, holdTime) = (false, 0);
     }
 
@@ -177,7 +183,7 @@ public partial class TurnTable : Component
         (holdTime, isDrag) = (0, true);
     }
 
-    private void Release()
+    private void OnReleaseAction()
     {
         if (isDrag)
         {
