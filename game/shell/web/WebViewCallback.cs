@@ -43,7 +43,11 @@ public class WebViewCallback(Func<bool> open = null) : IWebViewListener
 
     protected virtual void Show(string url)
     {
-        if (web.wvpm != null) web.wvpm.NoteShownPage(url);
+        if (web.wvpm != null)
+        {
+            web.wvpm.redrawURL = url;
+            web.wvpm.SetWebviewType();
+        }
         web.previousURL = url;
         web.SetVisiblity(true);
     }

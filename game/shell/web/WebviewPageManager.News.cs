@@ -88,11 +88,14 @@ public partial class WebviewPageManager
         public override void Update()
         {
             base.Update();
-            if (!isOn || isAsked || !IsTweensOpen) return;
+            if (isOn && !isAsked && IsTweensOpen) OpenStart();
+        }
+
+        private void OpenStart()
+        {
             isAsked = true;
-            bool goesOn = IsRedraw(manager.transitMode) && manager.redrawURL != "" && manager.webviewType is WebviewType.Info or WebviewType.GashaDetail;
-            string url = goesOn ? manager.redrawURL : Address;
-            wm.OpenWebView(url, 680, height, 0, y, 750, 1334, new WebViewAutoVisibleCallback(HasCome));
+            string known = IsRedraw(manager.transitMode) ? manager.GetRedrawURL() : "";
+            wm.OpenWebView(known != "" ? known : Address, 680, height, 0, y, 750, 1334, new WebViewAutoVisibleCallback(HasCome));
         }
 
         private bool HasCome()

@@ -6,10 +6,17 @@ public partial class WebviewPageManager
     private const string Draws = "system_591", Jewels = "system_574";
 
     [Serializable]
-    public sealed class DataPageSheet : DataPageNewsWebview
+    public sealed class DataPageGashaWebview : DataPageNewsWebview
     {
         public SceneObject titlePlate;
         public UILabel titleLabel;
+
+        /// <param name="title">The key of the title, or "" to hide it.</param>
+        public void SetTitle(string title)
+        {
+            titlePlate.SetActive(title != "");
+            if (title != "") titleLabel.text = ed.GetLanguageData(title);
+        }
     }
 
     private sealed class PageNewsWebview(WebviewPageManager manager, Transform root)
@@ -65,9 +72,7 @@ public partial class WebviewPageManager
     {
         if (!isReady) return;
         (pageNewsWebview.path, pageNewsWebview.debugURL) = ($"webview/{page}", "");
-        var data = dataPageNewsWebview;
-        data.titlePlate.SetActive(title != "");
-        if (title != "") data.titleLabel.text = ed.GetLanguageData(title);
+        dataPageNewsWebview.SetTitle(title);
         TransitPage(mode);
     }
 }

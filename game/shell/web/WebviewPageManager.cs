@@ -10,7 +10,7 @@ public partial class WebviewPageManager : ManagerPageBase
 
     public Transform rootPageWebview, rootPageNewsWebview;
     public DataPageWebview dataPageWebview = new();
-    public DataPageSheet dataPageNewsWebview = new();
+    public DataPageGashaWebview dataPageNewsWebview = new();
 
     private PageWebview pageWebview;
     private PageNewsWebview pageNewsWebview;
@@ -19,7 +19,7 @@ public partial class WebviewPageManager : ManagerPageBase
     private bool isOpen;
     /// <summary>The last page. It opens again when the player returns from one of its links.</summary>
     private WebviewType webviewType = WebviewType.None;
-    private string redrawURL = "";
+    [NotKept] public string redrawURL = "";
 
     /// <summary>Whether the player is following one of the page's links. If it can't be opened, a notice says why.</summary>
     public bool isFollowingLink { get; private set; }
@@ -40,7 +40,7 @@ public partial class WebviewPageManager : ManagerPageBase
         pages.AddPage(pageWebview = new PageWebview(this, rootPageWebview));
         pages.AddPage(pageNewsWebview = new PageNewsWebview(this, rootPageNewsWebview));
         wm.closeWebview = CloseWebview;
-        wm.webviewSceneToClientScene = GoIntoGame;
+        wm.webviewSceneToClientScene = WebviewSceneToClientScene;
         isReady = true;
     }
 
@@ -88,7 +88,7 @@ public partial class WebviewPageManager : ManagerPageBase
         if (isOpenTransitWebview) TransitPage(Common_None);
     }
 
-    private void GoIntoGame(TransitParam target)
+    private void WebviewSceneToClientScene(TransitParam target)
     {
         var place = sm.nowScene;
         Hide();
@@ -110,19 +110,18 @@ public partial class WebviewPageManager : ManagerPageBase
     /// <summary>Whether the last web page opens again when the player returns to this page.</summary>
     public static bool IsRedrawPage(uint to) => (TransitMode)to is not (UnitDetail_StatusPageJump or UnitDetail_Status_Gasha_Top);
 
-    public void NoteShownPage(string url)
+    public void SetWebviewType() => webviewType = transitMode switch
     {
-        redrawURL = url;
-        webviewType = transitMode switch
-        {
-            Webview_Webview => WebviewType.Info,
-            Webview_GashaWebview => WebviewType.GashaDetail,
-            Webview_AchievementWebview => WebviewType.Achievement,
-            Webview_LeagueWebview => WebviewType.League,
-            Webview_NewsWebview => WebviewType.News,
-            _ => webviewType,
-        };
-    }
+        Webview_Webview => WebviewType.Info,
+        Webview_GashaWebview => WebviewType.GashaDetail,
+        Webview_AchievementWebview => WebviewType.Achievement,
+        Webview_LeagueWebview => WebviewType.League,
+        Webview_NewsWebview => WebviewType.News,
+        _ => webviewType,
+    };
+
+    /// <summary>Returns the address to which the player returns, or "" if the page always begins anew.</summary>
+    private string GetRedrawURL() => webviewType is WebviewType.Info or WebviewType.GashaDetail ? redrawURL : "";
 
     public void ResetWebviewType() => webviewType = WebviewType.None;
 
