@@ -8,21 +8,23 @@ public sealed class LocalNotificationManager : SingleObject<LocalNotificationMan
     private static readonly TimeSpan Same = TimeSpan.FromSeconds(5);
 
     private readonly List<BaseLocalNotificationUpdater> updaterList = [new PvPEnergyUpdater(), new ShopBeginnerLimitedTimeUpdater()];
-    private readonly Dictionary<NotificationCategory, (DateTime due, string title, string message)> reserved = [];
+    private readonly Dictionary<NotificationCategory, NotificationParams> notificationReservedList = [];
+
+    private sealed record NotificationParams(DateTime dateTime, string title, string message);
 
     protected override void OnCreated() => UnregisterAllNotification();
 
     protected override void OnFrame()
     {
         foreach (var updater in updaterList)
-            if (updater.Due is { } due) Register(updater, due);
-            else Unregister(updater.Category);
+            if (updater.Due is { } due) RegisterNotification(updater, due);
+            else UnregisterNotification(updater.Category);
     }
 
     /// <summary>Turns reminders of this kind on or off.</summary>
     public void SetEnable(NotificationCategory category, bool isEnable)
     {
-        if (!isEnable) Unregister(category);
+        if (!isEnable) UnregisterNotification(category);
         updaterList.Find(updater => updater.Category == category).IsEnable = isEnable;
     }
 
@@ -32,26 +34,26 @@ public sealed class LocalNotificationManager : SingleObject<LocalNotificationMan
         if (!isPaused) UnregisterAllNotification();
     }
 
-    private void Register(BaseLocalNotificationUpdater updater, DateTime due)
+    private void RegisterNotification(BaseLocalNotificationUpdater updater, DateTime due)
     {
         var (title, message) = (ExternalData.instance.GetLanguageData(updater.TitleLangId), ExternalData.instance.GetLanguageData(updater.MessageLangId));
-        if (reserved.TryGetValue(updater.Category, out var known) && (known.due - due).Duration() < Same
+        if (notificationReservedList.TryGetValue(updater.Category, out var known) && (known.dateTime - due).Duration() < Same
             && (known.title, known.message) == (title, message)) return;
-        reserved[updater.Category] = (due, title, message);
+        notificationReservedList[updater.Category] = new(due, title, message);
         var delay = due - TimeUtility.GetNow();
         if (delay > TimeSpan.Zero)
             Services.notices.Schedule(new((int)updater.Category, delay, title, message, GameConfig.localNotificationBigIconName,
                 GameConfig.localNotificationSmallIconColor));
     }
 
-    private void Unregister(NotificationCategory category)
+    private void UnregisterNotification(NotificationCategory category)
     {
-        if (reserved.Remove(category)) Services.notices.Cancel((int)category);
+        if (notificationReservedList.Remove(category)) Services.notices.Cancel((int)category);
     }
 
     private void UnregisterAllNotification()
     {
-        reserved.Clear();
+        notificationReservedList.Clear();
         Services.notices.CancelAll();
     }
 }
