@@ -54,14 +54,14 @@ public partial class TitleManager
         /// <summary>With a single text, there is nothing to select.</summary>
         private void InitLayout()
         {
-            bool isMulti = ed.IsGDPRMultiTracking();
+            bool isMultiTracking = ed.IsGDPRMultiTracking();
             data.adTargetingBtnSetting.sceneObject.SetActive(ed.IsUpdateGDPRAgreementAdTracking());
             data.analyticsBtnSetting.sceneObject.SetActive(ed.IsUpdateGDPRAgreementAnalytics());
-            data.acceptSelectedBtnSetting.sceneObject.SetActive(isMulti);
+            data.acceptSelectedBtnSetting.sceneObject.SetActive(isMultiTracking);
             data.tabs.Reposition();
             data.answers.Reposition();
-            data.acceptAllBtnSetting.SetLabelText(ed.GetLanguageData(isMulti ? "system_949" : "system_954"));
-            data.rejectAllBtnSetting.SetLabelText(ed.GetLanguageData(isMulti ? "system_948" : "system_953"));
+            data.acceptAllBtnSetting.SetLabelText(ed.GetLanguageData(isMultiTracking ? "system_949" : "system_954"));
+            data.rejectAllBtnSetting.SetLabelText(ed.GetLanguageData(isMultiTracking ? "system_948" : "system_953"));
         }
 
         /// <summary>Returns false if the text is already shown.</summary>

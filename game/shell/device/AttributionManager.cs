@@ -23,8 +23,12 @@ public partial class AttributionManager : SingleObject<AttributionManager>
 
     public enum GDPRTrackingType { AdTargeting, Analytics, All }
 
-    /// <summary>Reports what the player has allowed. An answer for all kinds replaces the others.</summary>
-    public static void GDPREvent(string eventToken, Dictionary<GDPRTrackingType, bool> trackingList)
+    /// <summary>Reports what the player has allowed.</summary>
+    public static void GDPREvent(string eventToken, Dictionary<GDPRTrackingType, bool> trackingList) =>
+        TrackEventCallback(eventToken, CreateGDPRTrackingList(trackingList));
+
+    /// <summary>Returns the answers in the service's form. An answer for all kinds replaces the others.</summary>
+    private static Dictionary<string, string> CreateGDPRTrackingList(Dictionary<GDPRTrackingType, bool> trackingList)
     {
         var flags = new Dictionary<string, string>();
         foreach (var (kind, isAllowed) in trackingList)
@@ -34,7 +38,7 @@ public partial class AttributionManager : SingleObject<AttributionManager>
             if (kind != GDPRTrackingType.AdTargeting) flags["analytics_flg"] = isAllowed ? "1" : "0";
             if (kind == GDPRTrackingType.All) break;
         }
-        TrackEventCallback(eventToken, flags);
+        return flags;
     }
 
     public static void TrackEventSimple(string eventToken) => Services.attribution.Track(eventToken);

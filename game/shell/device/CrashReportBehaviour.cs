@@ -17,7 +17,11 @@ public sealed class CrashReportBehaviour : SingleObject<CrashReportBehaviour>
 
     protected override void OnFrame()
     {
-        if (page == ed.transitParamTo) return;
+        if (page != ed.transitParamTo) SetExtraDataTransitId();
+    }
+
+    private void SetExtraDataTransitId()
+    {
         page = ed.transitParamTo;
         Services.crashReports.SetData("遷移ID", $"{page}");
     }
