@@ -5,7 +5,7 @@ using static GameConfig;
 /// <summary>The banner of a limited coin. It opens the stage that gives the coin, or the news about it if there are several.</summary>
 public sealed class BannerTavolenBase : Component
 {
-    public UITexture uiTexture;
+    public UITexture bannerTexture;
 
     private JewelLimitedMasterData coin;
 
@@ -14,19 +14,19 @@ public sealed class BannerTavolenBase : Component
     public void SetTavoLenLimitedBannerData(JewelLimitedMasterData coin)
     {
         this.coin = coin;
-        uiTexture.mainTexture = ed.tavoLenLimitedBanners[coin.banner_id];
+        bannerTexture.mainTexture = ed.tavoLenLimitedBanners[coin.banner_id];
     }
 
-    public void OnClickBanner()
+    public void OnClickBannerButton()
     {
         Play(SE_Type.SE_SELECT);
         JewelLimitedMissionStageMasterData[] stages = [.. ExternalData.nm.startUpData?.m_jewel_limited_mission_stage?.Values
             .Where(stage => stage.jewel_limited_id == coin.jewel_limited_id) ?? []];
-        if (stages is [{ mission_stage_id: not 0 } only]) GoTo((StageCategory)ed.GetStageCategoryId((int)only.mission_stage_id), (int)only.mission_stage_id);
+        if (stages is [{ mission_stage_id: not 0 and var only }]) BannerActionNewsOrTransit((StageCategory)ed.GetStageCategoryId((int)only), (int)only);
         else OpenNews();
     }
 
-    private void GoTo(StageCategory category, int stage)
+    private void BannerActionNewsOrTransit(StageCategory category, int stage)
     {
         bool isClosed = category switch
         {

@@ -14,7 +14,7 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
     private const int MULTI_DOWNLOAD_MAX = 5;
 
     private readonly Queue<Wanted> downloads = new(), retryDownloads = new();
-    private readonly List<Wanted> underWay = [];
+    private readonly List<Wanted> downloadings = [];
     private Action downloadedCallback, retryCallback;
     private bool isInitialized, isPaused;
     private float retryWaitTime;
@@ -27,7 +27,7 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
     public int maxCount { get; private set; }
 
     /// <summary>The number of pictures that still have to be downloaded.</summary>
-    public int remainCount => downloads.Count + retryDownloads.Count + underWay.Count;
+    public int remainCount => downloads.Count + retryDownloads.Count + downloadings.Count;
 
     /// <summary>Downloads the title's banners and one background. This happens when the game restarts, so earlier downloads are dropped.</summary>
     public void LoadAllTitleBanners(Action downloaded, Action retry)
@@ -42,7 +42,7 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
 
     public void RetryDownload(float wait)
     {
-        if (!isPaused || underWay.Count > 0) return;
+        if (!isPaused || downloadings.Count > 0) return;
         while (retryDownloads.TryDequeue(out var lost)) downloads.Enqueue(lost);
         (isPaused, retryWaitTime) = (false, wait);
     }
@@ -50,7 +50,7 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
     /// <summary>If other downloads are running, they are continued together with the new ones, and all callbacks are called at the end.</summary>
     private void Load(Action downloaded, Action retry, IEnumerable<Wanted> wanted)
     {
-        if (isInitialized) (wanted, downloaded) = ([.. underWay, .. retryDownloads, .. downloads, .. wanted], downloadedCallback + downloaded);
+        if (isInitialized) (wanted, downloaded) = ([.. downloadings, .. retryDownloads, .. downloads, .. wanted], downloadedCallback + downloaded);
         ResetBannerDownloadStatus();
         foreach (var one in wanted.DistinctBy(static one => one.url)) downloads.Enqueue(one);
         (maxCount, downloadedCallback, retryCallback, isInitialized) = (downloads.Count, downloaded, retry, true);
@@ -61,7 +61,7 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
     {
         run++;
         (isInitialized, isPaused, retryWaitTime, maxCount, downloadedCallback, retryCallback) = (false, false, 0, 0, null, null);
-        underWay.Clear();
+        downloadings.Clear();
         downloads.Clear();
         retryDownloads.Clear();
     }
@@ -70,7 +70,7 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
     {
         if (!isInitialized || isPaused) return;
         if (retryWaitTime > 0) retryWaitTime -= Time.delta;
-        else if (remainCount > 0) StartNext();
+        else if (remainCount > 0) UpdateDownload();
         else
         {
             isInitialized = false;
@@ -78,14 +78,14 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
         }
     }
 
-    private void StartNext()
+    private void UpdateDownload()
     {
-        while (retryDownloads.Count == 0 && underWay.Count < MULTI_DOWNLOAD_MAX && downloads.TryDequeue(out var next))
+        while (retryDownloads.Count == 0 && downloadings.Count < MULTI_DOWNLOAD_MAX && downloads.TryDequeue(out var next))
         {
-            underWay.Add(next);
+            downloadings.Add(next);
             StartRoutine(Fetch(next, run));
         }
-        if (retryDownloads.Count == 0 || underWay.Count > 0) return;
+        if (retryDownloads.Count == 0 || downloadings.Count > 0) return;
         isPaused = true;
         if (retryCallback != null) retryCallback();
         else StartRoutine(AskPlayer());
@@ -102,13 +102,13 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
     private IEnumerator Fetch(Wanted wanted, int ownRun) => HttpConnect.instance.HttpDownLoad(wanted.url, (bytes, _) =>
     {
         if (ownRun != run) return;
-        underWay.Remove(wanted);
+        downloadings.Remove(wanted);
         wanted.keep(bytes);
     }, _ =>
     {
         if (ownRun != run) return;
         retryDownloads.Enqueue(wanted);
-        underWay.Remove(wanted);
+        downloadings.Remove(wanted);
     });
 
     // ---- missing pictures -----------------------------------------------------------------------------------------
