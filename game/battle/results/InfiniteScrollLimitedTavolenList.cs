@@ -6,6 +6,8 @@ public sealed class InfiniteScrollLimitedTavolenList : Component
 {
     public enum DropType { MissionSuccess, MyselfHost, AllTogether }
 
+    public sealed record LimitedTavolenListItemData(DropType dropType, EventInfoData eventInfoData);
+
     public const int WindowWidth = 654;
     private const int Frame = 240, RowHeight = 140;
 
@@ -17,9 +19,9 @@ public sealed class InfiniteScrollLimitedTavolenList : Component
     /// <summary>
     /// After a solo battle, there are only tokens for the victory. After a battle with others, the host gets more, and all players do if none has left.
     /// </summary>
-    public static List<(DropType kind, EventInfoData gems)> CreateItemDatas(LimitedTavolenDropData drops, bool isMulti, bool isHost, bool isEveryoneThere)
+    public static List<LimitedTavolenListItemData> CreateItemDatas(LimitedTavolenDropData drops, bool isMulti, bool isHost, bool isEveryoneThere)
     {
-        var items = new List<(DropType, EventInfoData)>();
+        var items = new List<LimitedTavolenListItemData>();
         Add(DropType.MissionSuccess, drops.jewel_limited_clear);
         if (isMulti && isHost) Add(DropType.MyselfHost, drops.jewel_limited_host);
         if (isMulti && isEveryoneThere) Add(DropType.AllTogether, drops.jewel_limited_allclear);
@@ -27,13 +29,13 @@ public sealed class InfiniteScrollLimitedTavolenList : Component
 
         void Add(DropType kind, OrderedDictionary<string, EventInfoData> gems)
         {
-            if (gems is { Count: > 0 }) items.Add((kind, gems.Values.First()));
+            if (gems is { Count: > 0 }) items.Add(new(kind, gems.Values.First()));
         }
     }
 
-    public void SetItems(List<(DropType kind, EventInfoData gems)> items)
+    public void SetItems(List<LimitedTavolenListItemData> items)
     {
-        foreach (var (kind, gems) in items) rowPrefab.Copy(rows.transform).Get<LimitedTavolenListItem>().SetItem(kind, gems);
+        foreach (var item in items) rowPrefab.Copy(rows.transform).Get<LimitedTavolenListItem>().SetItem(item);
         rows.Reposition();
     }
 }
@@ -46,9 +48,10 @@ public sealed class LimitedTavolenListItem : LanguageUtil
     public UILabel title, body, num;
     public PresentIconBase presentIconBase;
 
-    public void SetItem(InfiniteScrollLimitedTavolenList.DropType kind, EventInfoData gems)
+    public void SetItem(InfiniteScrollLimitedTavolenList.LimitedTavolenListItemData item)
     {
-        title.text = ed.GetLanguageData(Titles[(int)kind]);
+        var gems = item.eventInfoData;
+        title.text = ed.GetLanguageData(Titles[(int)item.dropType]);
         presentIconBase.EditItemData(GameConfig.PresentItemType.Gem_Limited, gems.id, 0, 0);
         body.text = ed.GetGemLimitedName(gems.id);
         num.text = $"x{gems.num:#,0}";

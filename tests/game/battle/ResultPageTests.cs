@@ -138,6 +138,6 @@ public sealed class ResultPageTests : WorldTest
         OrderedDictionary<string, EventInfoData> Gems(uint num) => new() { ["1"] = new(0, num, (uint)GameConfig.PresentItemType.Gem_Limited, 0, 1) };
         var drops = new ExternalData.LimitedTavolenDropData { jewel_limited_clear = Gems(1), jewel_limited_host = Gems(2), jewel_limited_allclear = Gems(3) };
         var items = InfiniteScrollLimitedTavolenList.CreateItemDatas(drops, isMulti, isHost, isEveryoneThere);
-        Assert.Equal(kinds.Select(static kind => ((InfiniteScrollLimitedTavolenList.DropType)kind, (uint)kind + 1)), items.Select(static item => (item.kind, item.gems.num)));
+        Assert.Equal(kinds.Select(static kind => ((InfiniteScrollLimitedTavolenList.DropType)kind, (uint)kind + 1)), items.Select(static item => (item.dropType, item.eventInfoData.num)));
     }
 }
