@@ -80,10 +80,15 @@ public partial class MailBoxPageManager
             data.way.SetActive(mail.mission_id != 0);
             data.invitation.SetMission(stage, mission);
             data.invitation.SetRoomData(mail.room_id, mail.room_pass);
-            data.deleteButton.SetOpen(mail.protect_flag == 0, ed.GetLanguageData("mail_is_protected"));
-            data.lockLabel.text = ed.GetLanguageData(mail.protect_flag != 0 ? "common_name_505" : "common_name_448");
+            SetMailDetailButtonState();
             data.joinButton.SetOpen(MultiplayManager.hasRooms && stage != null && mission != null && !mail.room_closed, ed.GetLanguageData("system_87"));
             if (mail.mail_no != 0) ed.SetMailReaded(mail.mail_no);
+        }
+
+        private void SetMailDetailButtonState()
+        {
+            data.deleteButton.SetOpen(mail.protect_flag == 0, ed.GetLanguageData("mail_is_protected"));
+            data.lockLabel.text = ed.GetLanguageData(mail.protect_flag != 0 ? "common_name_505" : "common_name_448");
         }
     }
 }

@@ -17,7 +17,7 @@ public partial class PresentBoxPageManager
     public class DataPagePresentBoxAllConfirm : CommonDialogSetting
     {
         public PaymentItemDialog gifts;
-        public UILabel detailLabel;
+        public UILabel detailValue;
     }
 
     public DataPagePresentBoxConfirm dataPagePresentBoxConfirm = new();
@@ -111,7 +111,7 @@ public partial class PresentBoxPageManager
         private readonly DataPagePresentBoxAllConfirm data = manager.dataPagePresentBoxAllConfirm;
         private string text;
         private readonly Vector3 picturesPlace = manager.dataPagePresentBoxAllConfirm.gifts.transform.localPosition,
-            textPlace = manager.dataPagePresentBoxAllConfirm.detailLabel.transform.localPosition;
+            textPlace = manager.dataPagePresentBoxAllConfirm.detailValue.transform.localPosition;
         private readonly int heightWithPictures = manager.dataPagePresentBoxAllConfirm.windowBg.height;
 
         /// <summary>A few kinds are shown as pictures, in a window of matching height. A long list can be scrolled.</summary>
@@ -121,14 +121,14 @@ public partial class PresentBoxPageManager
             var gifts = ed.allPresentBoxListData?.gifts.ToList() ?? [];
             bool isShort = gifts.Count <= PaymentItemDialog.DIALOG_ITEM_ICON_MAX, hasPictures = isShort && gifts.Count > 0;
             data.gifts.sceneObject.SetActive(hasPictures);
-            data.detailLabel.enabled = hasPictures;
+            data.detailValue.enabled = hasPictures;
             if (!isShort)
             {
                 dialog.CreateScrollWindow(activateRoot.transform, Close, null);
                 return;
             }
-            data.detailLabel.transform.localPosition = textPlace;
-            dialog.CreateWindow(activateRoot.transform, Close, null, hasPictures ? data.detailLabel : null);
+            data.detailValue.transform.localPosition = textPlace;
+            dialog.CreateWindow(activateRoot.transform, Close, null, hasPictures ? data.detailValue : null);
             dialog.originalHeight = hasPictures ? heightWithPictures : dialog.windowPrefab.Get<UIWidget>().height;
             data.gifts.SetPaymentItemDialog(gifts);
         }

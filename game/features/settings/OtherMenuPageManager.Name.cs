@@ -29,7 +29,7 @@ public partial class OtherMenuPageManager
         else
         {
             Play(SE_Type.SE_SELECT);
-            RefuseName("name_empty");
+            OpenNameInputErrorDialog("name_empty");
         }
     }
 
@@ -42,7 +42,7 @@ public partial class OtherMenuPageManager
         string name = InputName.value;
         if (PlayerName.FindMistake(name) is { } mistake)
         {
-            RefuseName(mistake);
+            OpenNameInputErrorDialog(mistake);
             return;
         }
         isRenaming = true;
@@ -60,12 +60,12 @@ public partial class OtherMenuPageManager
                 if (MultiplayManager.instance.LocalPlayer is { } own) own.NickName = name;
                 if (CommonManager.isInstance) cm.OpenNotice("", ed.GetLanguageData("ui_other_0054"), "", Then(OtherMenu_Top));
                 break;
-            case StatusCode.ContainedNgwordPlayerName: RefuseName("name_words"); break;
+            case StatusCode.ContainedNgwordPlayerName: OpenNameInputErrorDialog("name_words"); break;
             default: Tell(ConfirmDialogType.NetworkConflict, static () => sm.Go(Boot_Top)); break;
         }
     }
 
-    private static void RefuseName(string mistake) => Tell(ConfirmDialogType.NameInputError, static () => sm.Go(OtherMenu_Rename), mistake);
+    private static void OpenNameInputErrorDialog(string mistake) => Tell(ConfirmDialogType.NameInputError, static () => sm.Go(OtherMenu_Rename), mistake);
 
     private static void Tell(ConfirmDialogType notice, Action next, params object[] values)
     {
