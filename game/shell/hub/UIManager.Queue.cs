@@ -194,7 +194,7 @@ public partial class UIManager
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) || arrival != arrivals) return;
             ed.SetSawBeginnerPanelMission();
-            if (TutorialManager.isInstance) tm.OpenBeginnerPanelDialog();
+            if (TutorialManager.isInstance) tm.OpenRankAchievementDialog();
             else DequeuePOPUP_Action();
         });
     }

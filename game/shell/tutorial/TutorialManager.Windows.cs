@@ -55,7 +55,7 @@ public partial class TutorialManager
         ed.GetLanguageData("common_name_449"), "green", "Link=close", ed.GetLanguageData(place), "orange", link), DisplayKind.CutomMessage);
 
     /// <summary>Shows a message about the beginners' panels with a link to them, until all rewards have been collected.</summary>
-    public void OpenBeginnerPanelDialog()
+    public void OpenRankAchievementDialog()
     {
         const int panel = (int)DadododAchievementsAsset.AchievementsCategory.BeginnerPanel;
         if (ed.getAchievementProgress(panel).isAllcompleteAndGetRewards) UIManager.instance.DequeuePOPUP_Action();

@@ -78,7 +78,7 @@ public sealed class TaskTests : VisitorTest
         visitor.Go(Home_Home);
         World.Step(60);
         Assert.True(popup.windowBody.isActiveSelf);
-        TutorialManager.instance.OpenBeginnerPanelDialog(); // only one window about beginners' tasks at a time
+        TutorialManager.instance.OpenRankAchievementDialog(); // only one window about beginners' tasks at a time
         World.Step(60);
         Assert.False(popup.windowBody.isActiveSelf);
         SceneManager.instance.BackAction();
@@ -162,7 +162,7 @@ public sealed class TaskTests : VisitorTest
         var guide = TutorialManager.instance;
         foreach (var (open, page) in new (Action, TransitMode)[]
         {
-            (guide.OpenBeginnerPanelDialog, PanelMission_Top),
+            (guide.OpenRankAchievementDialog, PanelMission_Top),
             (() => guide.OpenRankAllAchievementDialog((int)AchievementsCategory.RankB), Achievements_PageTopMenu),
         })
         {
