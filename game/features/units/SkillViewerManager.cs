@@ -44,33 +44,36 @@ public sealed class SkillViewerManager : LanguageUtil
     private static CommonManager cm => CommonManager.instance;
     private static SpriteResourceManager srm => SpriteResourceManager.instance;
 
+    private sealed record ViewerControl(uint skillId, string voice, BattleRangeBlock.TextureType rangeType);
+
     /// <summary>Returns the selected skill, or the unit's first one if it doesn't have that kind.</summary>
-    private static (uint id, string voice, BattleRangeBlock.TextureType range) ChooseSkill(Unit unit) => ed.skillViewerMode switch
+    private static ViewerControl GetVControl(Unit unit) => ed.skillViewerMode switch
     {
-        SkillViewer_PageSSkillView or Title_SkillViewer_PageSSkillView when unit.sSkillId != 0 => (unit.sSkillId, unit.sSkillVoice, BattleRangeBlock.TextureType.Enemy),
-        SkillViewer_PageLSkillView or Title_SkillViewer_PageLSkillView when unit.sSkillId_2 != 0 => (unit.sSkillId_2, unit.sSkillVoice_2, BattleRangeBlock.TextureType.Limited),
-        _ => (unit.skillId, unit.skillVoice, BattleRangeBlock.TextureType.Normal),
+        SkillViewer_PageSSkillView or Title_SkillViewer_PageSSkillView when unit.sSkillId != 0 => new(unit.sSkillId, unit.sSkillVoice, BattleRangeBlock.TextureType.Enemy),
+        SkillViewer_PageLSkillView or Title_SkillViewer_PageLSkillView when unit.sSkillId_2 != 0 => new(unit.sSkillId_2, unit.sSkillVoice_2, BattleRangeBlock.TextureType.Limited),
+        _ => new(unit.skillId, unit.skillVoice, BattleRangeBlock.TextureType.Normal),
     };
 
     public IEnumerator Perform(Unit unit)
     {
-        if (unit is not { id: not 0 } || ed.GetSkill(ChooseSkill(unit).id) is not { id: not 0 } skill)
+        if (unit is not { id: not 0 } || ed.GetSkill(GetVControl(unit).skillId) is not { id: not 0 } skill)
         {
             Exit();
             yield break;
         }
-        var (_, voice, look) = ChooseSkill(unit);
         var area = ed.GetCircleData(skill.circleId);
         wipe.WipeIn(Shut);
         cm.ConnectOpen();
         try { yield return Load(unit, skill, IsReverse(area) ? 1 : -1); }
         finally { if (CommonManager.isInstance) cm.ConnectClose(); } // also if the player has left in the meantime
         if (hasLeft) yield break;
-        if (performer.GetExAnimation()?.simpleAnimation == null)
-        {
-            Exit(); // the skill has no animation
-            yield break;
-        }
+        if (performer.GetExAnimation()?.simpleAnimation != null) yield return PlayMotion(unit, skill, area);
+        Exit();
+    }
+
+    private IEnumerator PlayMotion(Unit unit, Skill skill, CircleData area)
+    {
+        var (_, voice, look) = GetVControl(unit);
         isHurt = new Param(skill.script)
             .Any(static effect => effect.hitType is ComHitType.Damage or ComHitType.SpecialDamage or ComHitType.Killer or ComHitType.BadAttack);
         isBlown = area.blowProbability > 0;
@@ -92,7 +95,6 @@ public sealed class SkillViewerManager : LanguageUtil
         screen.ZoomReset();
         performer.transform.localPosition = rest;
         performer.PlayStand();
-        Exit();
     }
 
     /// <summary>Whether the performer looks to the right.</summary>
@@ -114,7 +116,7 @@ public sealed class SkillViewerManager : LanguageUtil
         yield return srm.LoadAll();
         yield return EffectSpriteCreate.instance.SystemLoad();
         if (hasLeft) yield break;
-        (target, performer) = (Place(orders[1], Vector3.zero, side < 0), Place(orders[0], Apart with { x = Apart.x * side }, side > 0));
+        (target, performer) = (ControllerSetUp(orders[1], Vector3.zero, side < 0), ControllerSetUp(orders[0], Apart with { x = Apart.x * side }, side > 0));
         target.SetActive(!skill.TargetNone);
         target.hitCallBack = (_, type, endLabel, isLast) => HitCallback(type, endLabel, isLast);
         target.hitMotionCallBack = HitCallback;
@@ -128,7 +130,7 @@ public sealed class SkillViewerManager : LanguageUtil
         yield return OnDemandManager.LoadCriMovie(unit);
     }
 
-    private SpriteUnitController Place(UnitSpriteCreate.OrderInfo order, Vector3 place, bool isReverse)
+    private SpriteUnitController ControllerSetUp(UnitSpriteCreate.OrderInfo order, Vector3 place, bool isReverse)
     {
         var made = UnitSpriteCreate.instance.CreateUnit(order);
         made.transform.SetParent(stage);
@@ -186,7 +188,7 @@ public sealed class SkillViewerManager : LanguageUtil
         var detail = performer.GetCurrentAnimDetail();
         target.SetBlowCallBack(Blow);
         performer.criMovieCallBack = index => ShowFilm(MovieCutIn.SplitNames(unit.criId_2).ElementAtOrDefault(index));
-        performer.SetCutInSevenCallBack(() => ShowCutIn("cutin_7", (2, performer.limitedCutInIcon)));
+        performer.SetCutInSevenCallBack(CutInSeven);
         if (detail is { cutinSevenCount: > 0 }) return;
         if (detail is { cutinCount: > 0 }) performer.SetCutInCallBack(own);
         else own();
@@ -197,6 +199,8 @@ public sealed class SkillViewerManager : LanguageUtil
         if (performer.rareCutInIcon != null) ShowCutIn("cutin_3", (1, performer.rareCutInIcon));
         if (!hadCutIn) ShowCutIn("Cutin_1", (0, performer.cutInIcon));
     }
+
+    private void CutInSeven() => ShowCutIn("cutin_7", (2, performer.limitedCutInIcon));
 
     private void ExCutIn(string movie)
     {
