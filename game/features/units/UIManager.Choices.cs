@@ -24,7 +24,7 @@ public partial class UIManager
 
     private static void RefreshUnitList()
     {
-        if (sm.GetSceneCache(nameof(SceneUnit)) is UnitPageManager units && units != null) units.UpdateSelection();
+        if (sm.GetSceneCache(nameof(SceneUnit)) is UnitPageManager units && units != null) units.UpdateUnitAddMulti();
     }
 
     // ---- selecting several units to use up or sell --------------------------------------------------------------

@@ -44,12 +44,15 @@ public partial class UIManager
     {
         var rare = ed.GetSelectRareMaterials(Rare);
         if (rare.Count == 0) ShowSellConfirmDialog();
-        else cm.pageManager.pageMixRareConfirm.Open(rare, ed.GetLanguageData("common_name_248"), ed.GetLanguageData("system_790", Rare), close =>
+        else ShowRareConfirmDialog(rare);
+    });
+
+    private void ShowRareConfirmDialog(List<CharaMaterialData> rare) =>
+        cm.pageManager.pageMixRareConfirm.Open(rare, ed.GetLanguageData("common_name_248"), ed.GetLanguageData("system_790", Rare), close =>
         {
             close();
             ShowSellConfirmDialog();
         }, static close => close());
-    });
 
     private void ShowSellConfirmDialog()
     {

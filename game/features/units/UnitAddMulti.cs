@@ -14,8 +14,8 @@ public sealed class UnitAddMulti : UnitChoicePanel
     /// <summary>The number of units that fit side by side at full size.</summary>
     private const int Wide = 5;
 
-    public Transform places;
-    public List<UnitIconBase> units = [];
+    public Transform units;
+    public List<UnitIconBase> iconBaseList = [];
     /// <summary>Hidden for arena teams.</summary>
     public UISprite hp;
     public UILabel TotalHPLabel, TotalCostMax;
@@ -28,17 +28,17 @@ public sealed class UnitAddMulti : UnitChoicePanel
         var page = (TransitMode)ed.transitParamTo;
         bool isArena = page == TransitMode.Unit_PvPAddMulti;
         int sum = 0, count = UIManager.PlacesToFill(page);
-        for (int i = 0; i < units.Count; i++)
+        for (int i = 0; i < iconBaseList.Count; i++)
         {
-            var place = units[i].transform.parent;
+            var place = iconBaseList[i].transform.parent;
             place.sceneObject.SetActive(i < count);
             if (i < count) place.localPosition = new((isArena ? GameConfig.LocationPvPPosition : GameConfig.LocationPosition)[i], 0);
             var chara = ed.selectCharaList.Find(entry => entry.location_id == i + 1) is { } entry ? ed.GetPlayerCharaData(entry.chara_no) : null;
-            if (chara == null) units[i].SetEject(false);
-            else units[i].EditUnitData(chara);
+            if (chara == null) iconBaseList[i].SetEject(false);
+            else iconBaseList[i].EditUnitData(chara);
             sum += ed.HpOf(chara);
         }
-        places.localScale = Vector3.one * Math.Min(1, (float)Wide / Math.Max(1, count));
+        units.localScale = Vector3.one * Math.Min(1, (float)Wide / Math.Max(1, count));
         hp.enabled = !isArena;
         TotalHPLabel.text = isArena ? "" : $"{sum:#,0}";
         bool isMission = PageBook.Of(page).units == UnitUse.MissionTeam;

@@ -56,7 +56,7 @@ public partial class UnitPageManager : ManagerPageBase
     }
 
     /// <summary>Called when the selection has changed.</summary>
-    public void UpdateSelection()
+    public void UpdateUnitAddMulti()
     {
         if (PanelOf(page) is var panel && panel != null) panel.SetState();
         dataPageTop.list.UpdateListState();
@@ -66,8 +66,8 @@ public partial class UnitPageManager : ManagerPageBase
     {
         private readonly DataPageTop data = manager.dataPageTop;
         private readonly UIPanel window = manager.dataPageTop.list.Get<UIPanel>();
-        private readonly Rect area = manager.dataPageTop.list.Get<UIPanel>().clipArea;
-        private TransitMode shown;
+        private readonly Rect baseClipSize = manager.dataPageTop.list.Get<UIPanel>().clipArea;
+        private TransitMode currentTransitMode;
 
         public override bool isOnTransitMode(TransitMode mode) => UIManager.IsForPlace(mode) || manager.PanelOf(mode) != null
             || mode is Unit_Top or Unit_Material or
@@ -77,14 +77,22 @@ public partial class UnitPageManager : ManagerPageBase
         {
             base.Start();
             var panel = manager.PanelOf(page);
-            float shift = panel == null ? 0 : panel.Get<UIWidget>().height;
-            (window.clipCenter, window.clipSize) = (area.center + new Vector2(0, shift / 2), new Vector2(area.width, area.height - shift));
+            ShiftScrollClippingArea(panel == null ? 0 : panel.Get<UIWidget>().height);
+            UnitListCategoryInit();
+            if (page == Unit_SellAddMulti) ed.selectCharaList.RemoveAll(static entry => ed.GetPlayerCharaData(entry.chara_no)?.favorite_flag > 0);
+            SetUnitIcons();
+        }
+
+        /// <summary>Makes room for a panel below the list.</summary>
+        private void ShiftScrollClippingArea(float shift) => (window.clipCenter, window.clipSize) =
+            (baseClipSize.center + new Vector2(0, shift / 2), new Vector2(baseClipSize.width, baseClipSize.height - shift));
+
+        private void UnitListCategoryInit()
+        {
             if (isAlbum) SetListCategory(UnitListCategory.Non, false);
             else if (takesMaterials) SetListCategory(ed.isNowTutorialPlay && page == Unit_MixAddMulti ? UnitListCategory.Material
                 : ed.isNowTutorialPlay || ed.unitListCategory == UnitListCategory.Non ? UnitListCategory.Chara : ed.unitListCategory, true);
             else SetListCategory(page == Unit_Material ? UnitListCategory.Material : UnitListCategory.Chara, page is Unit_Top or Unit_Material);
-            if (page == Unit_SellAddMulti) ed.selectCharaList.RemoveAll(static entry => ed.GetPlayerCharaData(entry.chara_no)?.favorite_flag > 0);
-            SetUnitIcons();
         }
 
         public override void Update()
@@ -112,7 +120,7 @@ public partial class UnitPageManager : ManagerPageBase
             bool hasRemoval = UIManager.IsForPlace(page) && !isLeaderWanted && !ed.IsSelectCharaEmpty();
             var charas = FindCharas();
             data.messageBox.SetActive(ed.isMaterialButton && charas.Count == 0);
-            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown && !sm.isSceneBack);
+            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != currentTransitMode && !sm.isSceneBack);
             int shownCount = data.list.units.Count();
             data.filterMark.SetActive(shownCount < charas.Count);
             data.nobodyPasses.SetActive(shownCount == 0 && charas.Count > 0);
@@ -121,7 +129,7 @@ public partial class UnitPageManager : ManagerPageBase
             data.sortLabel.text = ed.GetLanguageData(sortTypeStrings.GetValueOrDefault((InfiniteScrollItemBase.SortType)choice.sortType)?.buttonString ?? "");
             data.sortOrderUp.SetActive(choice.sortOrder == (int)InfiniteScrollItemBase.SortOrder.up);
             data.sortOrderDown.SetActive(choice.sortOrder == (int)InfiniteScrollItemBase.SortOrder.down);
-            shown = page;
+            currentTransitMode = page;
         }
 
         /// <summary>Whether the selected place is the leader's, which can't be left empty.</summary>

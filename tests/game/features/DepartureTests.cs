@@ -153,7 +153,7 @@ public sealed class DepartureTests : WorldTest
         World.Step(60);
         var chosen = SceneManager.instance.GetPageManager<UnitPageManager>().unitAddMulti;
         foreach (ulong no in (ulong[])[1, 2, 6]) Tap(Listed(no)); // the first two were chosen and are removed; the third becomes the leader
-        Assert.Equal([6ul, 0, 0, 0, 0, 0], chosen.units.Select(static icon => icon.charaNo));
+        Assert.Equal([6ul, 0, 0, 0, 0, 0], chosen.iconBaseList.Select(static icon => icon.charaNo));
         Tap(Listed(3));
         Tap(Listed(6));
         Assert.False(store.selectCharaList.Exists(static entry => entry.location_id == 1));
