@@ -344,7 +344,7 @@ public sealed class GrowthTests : VisitorTest
         uint bond = store.GetUnit(store.getDatailCharaData.chara_id, BattleMode.Normal).connectSkills[0];
         foreach (int attribute in store.GetConnectSkillData(bond).stateParam)
         {
-            var shown = window.list.GetAllBelow<UnitIconBase>().Select(static icon => icon.charaNo).Where(static unit => unit != 0);
+            var shown = window.infiniteScrollCommonUnitList.GetAllBelow<UnitIconBase>().Select(static icon => icon.charaNo).Where(static unit => unit != 0);
             Assert.Equal(store.userCharas.Values.Where(own => store.GetUnit(own.chara_id, BattleMode.Normal).attr == attribute)
                 .Select(static own => own.chara_no).Order(), shown.Order());
             Touch("rightArrow");

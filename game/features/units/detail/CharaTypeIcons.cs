@@ -7,7 +7,7 @@ public class CharaTypeIcons : LanguageUtil
 
     private Unit unit;
 
-    public void Show(Unit unit)
+    public void CreateCharaTypeIcon(Unit unit)
     {
         this.unit = unit;
         charaTypePopUp.sceneObject.SetActive(false);

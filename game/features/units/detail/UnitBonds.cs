@@ -106,7 +106,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
     public UILabel stateLabel, tabLabel;
     public PageDots dots;
     public SceneObject leftArrow, rightArrow, noneText;
-    public InfiniteScrollCommonUnitList list;
+    public InfiniteScrollCommonUnitList infiniteScrollCommonUnitList;
 
     private int stateType, tabIndex;
     private uint[] stateParams = [];
@@ -149,7 +149,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
         dots.Light(tabIndex);
         tabLabel.text = NameOf(value);
         var units = ed.userCharas.Values.Where(chara => ed.GetUnit(chara.chara_id, BattleMode.Normal) is { cost: > 0 } unit && Fits(unit, value)).ToList();
-        list.Initialize(isCompany ? [.. units.OrderBy(static chara => ed.GetUnit(chara.chara_id, BattleMode.Normal).albumId)] : units);
+        infiniteScrollCommonUnitList.Initialize(isCompany ? [.. units.OrderBy(static chara => ed.GetUnit(chara.chara_id, BattleMode.Normal).albumId)] : units);
         noneText.SetActive(units.Count == 0);
     }
 

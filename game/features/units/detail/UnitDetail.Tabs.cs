@@ -53,7 +53,7 @@ public partial class UnitDetail
             infoPanel.AddDetailMenuSkillItem(unitData, CharacterBase.UseAttackType.Skill, 0);
             var current = AddSecret();
             if (current.IsUseSSkillId_2()) infoPanel.AddDetailMenuSkillItem(current, Limited, 0);
-            else AddLaterLimited(current);
+            else CreateLimitedSkillItem(current);
         }
         infoPanel.InitializeList();
     }
@@ -66,7 +66,7 @@ public partial class UnitDetail
         return current;
     }
 
-    private void AddLaterLimited(Unit current)
+    private void CreateLimitedSkillItem(Unit current)
     {
         List<Unit> later = [];
         if (current.IsEvoEnabled()) later.Add(ed.GetUnit(current.evoId, ed.paramMode));

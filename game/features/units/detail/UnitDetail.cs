@@ -69,7 +69,7 @@ public partial class UnitDetail : LanguageUtil
     }
 
     /// <param name="isAlone">Whether the card is shown without the unit's values.</param>
-    public void PlaceCard(bool isAlone) => (unitCardParent.localPosition, unitCardParent.localScale) =
+    public void SetChangeViewCharaData(bool isAlone) => (unitCardParent.localPosition, unitCardParent.localScale) =
         isAlone ? (UNIT_DETAIL_PICKP_POSITION, UNIT_DETAIL_PICKP_SCALE) : (UNIT_DETAIL_POSITION, UNIT_DETAIL_SCALE with { z = 1 });
 
     /// <summary>Updates everything that differs between missions and the league.</summary>
@@ -88,11 +88,16 @@ public partial class UnitDetail : LanguageUtil
         bool couldBattle = isCanBattle;
         isCanBattle = unitData.CanBattle;
         SetTabActive(isTabReset || !couldBattle && isCanBattle || !isCanBattle ? Tab.Status : shown);
+        ChangeUnitDetailUIEnabled(isLeague);
+        ChangeDetailButton.isEnabled = ConnectSkillButton.isEnabled = MissionStatus.isEnabled = isCanBattle;
+    }
+
+    private void ChangeUnitDetailUIEnabled(bool isLeague)
+    {
         UnitDetaillBg.color = isLeague ? LEAGUE_UNIT_DETAIL_BG_COLOR : Color.white;
         var word = isLeague ? leagueWord : missionWord;
         ChangeDetailButtonIcon.transform.localPosition = word.transform.localPosition;
         ChangeDetailButtonLabel.text = word.text;
-        ChangeDetailButton.isEnabled = ConnectSkillButton.isEnabled = MissionStatus.isEnabled = isCanBattle;
     }
 
     /// <summary>Shows an ability as learned or not yet learned, while the result of a training is animated.</summary>
@@ -129,17 +134,20 @@ public partial class UnitDetail : LanguageUtil
     {
         if (ed.isTutorialOpen || !CommonManager.isInstance) return;
         Play(SE_Type.SE_TAB_CHOICE);
-        if (ed.paramMode == BattleMode.League) CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 520, "").Initialize(charaData);
-        else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "").Initialize(charaData);
+        if (ed.paramMode == BattleMode.League) OpenLeagueStatusWindow();
+        else OpenMissionStatusWindow();
     }
+
+    private void OpenMissionStatusWindow() => CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "").Initialize(charaData);
+    private void OpenLeagueStatusWindow() => CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 520, "").Initialize(charaData);
 
     public void OnClickConnectSkillButton()
     {
         if (ed.isTutorialOpen || !CommonManager.isInstance) return;
         Play(SE_Type.SE_TAB_CHOICE);
-        OpenConnectSkills();
+        OpenUnitConnectSkillDetail();
     }
 
-    private void OpenConnectSkills() =>
-        CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 750, "system_850").SetHeader(unitData, charaData, OpenConnectSkills);
+    private void OpenUnitConnectSkillDetail() =>
+        CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 750, "system_850").SetHeader(unitData, charaData, OpenUnitConnectSkillDetail);
 }

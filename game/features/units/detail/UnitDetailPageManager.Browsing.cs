@@ -45,7 +45,7 @@ public partial class UnitDetailPageManager
         Cover(done => OnDemandManager.OnDemand(OnDemandManager.OnDemandType.ToUnitDetail, () =>
         {
             if (SystemTextManager.isInstance) SystemTextManager.instance.stpm.OpenHeader();
-            if (unitDetail.isActiveAndEnabled) ShowUnit(isTabReset: false, done);
+            if (unitDetail.isActiveAndEnabled) PageStart(isTabReset: false, done);
             else done(); // the player has left the page in the meantime
         }));
     }

@@ -12,12 +12,12 @@ public partial class UnitDetailPageManager
     private const float UnderJingle = 0.15f;
 
     public Transform rootPageMixUXView;
-    public MixUXcontroller celebration, levelCelebration;
+    public MixUXcontroller uxController, levelCelebration;
     /// <summary>Continues. Shown instead of the buttons that explain the unit.</summary>
     public SceneObject growthNext, detailButtons;
     public UIButton changeViewButton;
 
-    private Routine growth;
+    private Routine growthEnumerator;
     private bool skip;
     private int jumps;
 
@@ -43,8 +43,8 @@ public partial class UnitDetailPageManager
             ed.ClearAllSelectCharaData();
             CriAudioManager.instance.SetVolume(CriAudioManager.AudioCategory.BGM, ed.getBgmVolume * UnderJingle);
             CriAudioManager.instance.PlayJG("JG_5_evolution");
-            if (way == EvolveType.None) manager.celebration.PlaySuccessUX((int)(nm.growthData?.growth_correction_type ?? 1), Leave);
-            else manager.celebration.PlayEvolveUXConnect(way, Leave);
+            if (way == EvolveType.None) manager.uxController.PlaySuccessUX((int)(nm.growthData?.growth_correction_type ?? 1), Leave);
+            else manager.uxController.PlayEvolveUXConnect(way, Leave);
 
             void Leave()
             {
@@ -56,7 +56,7 @@ public partial class UnitDetailPageManager
         public override void End()
         {
             base.End();
-            manager.celebration.Reset();
+            manager.uxController.Reset();
             LockScreen(false);
             CriAudioManager.instance.SetVolume(CriAudioManager.AudioCategory.BGM, ed.getBgmVolume);
         }
@@ -75,18 +75,18 @@ public partial class UnitDetailPageManager
         growthNext.SetActive(IsNews(page));
         ShowButtons();
         skip = false;
-        if (page == UnitDetail_Status_Mix && ed.mixResultData.newCharaData.chara_id != 0) growth = StartRoutine(GrowthUpdate(ed.mixResultData));
-        else if (page == UnitDetail_Status_ExceedLimit) growth = StartRoutine(Show(celebration.PlayLimitUX));
+        if (page == UnitDetail_Status_Mix && ed.mixResultData.newCharaData.chara_id != 0) growthEnumerator = StartRoutine(GrowthUpdate(ed.mixResultData));
+        else if (page == UnitDetail_Status_ExceedLimit) growthEnumerator = StartRoutine(LimitUpdate());
         else if (page is UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve)
-            growth = StartRoutine(Show(ended => celebration.PlayDetailGlimmaxUX(page == UnitDetail_Status_GlimmaxEvolve, ended)));
-        SetUnitDetailColliderAvailable(growth == null);
+            growthEnumerator = StartRoutine(GlimmaxUpdate(page == UnitDetail_Status_GlimmaxEvolve));
+        SetUnitDetailColliderAvailable(growthEnumerator == null);
     }
 
     private void EndGrowth()
     {
-        if (growth != null) StopRoutine(growth);
+        if (growthEnumerator != null) StopRoutine(growthEnumerator);
         LetGo();
-        celebration.Reset();
+        uxController.Reset();
         levelCelebration.Reset();
         unitDetail.statusInfo.expGauge.End();
         ed.mixResultData.UpdateStatusData();
@@ -95,7 +95,7 @@ public partial class UnitDetailPageManager
     /// <summary>Speeds up the animation. Returns false if none is running.</summary>
     private bool HurriesGrowth()
     {
-        if (growth == null) return false;
+        if (growthEnumerator == null) return false;
         skip = true;
         unitDetail.statusInfo.expGauge.Skip();
         return true;
@@ -103,7 +103,7 @@ public partial class UnitDetailPageManager
 
     private void LetGo()
     {
-        growth = null;
+        growthEnumerator = null;
         SetUnitDetailColliderAvailable(true);
     }
 
@@ -114,6 +114,10 @@ public partial class UnitDetailPageManager
         foreach (var piece in (Component[])[unit.statusTab, unit.passiveTab, unit.skillTab, unit.statusInfo.companies, changeViewButton])
             piece.Get<BoxCollider>().enabled = isTouchable;
     }
+
+    private IEnumerator LimitUpdate() => Show(uxController.PlayLimitUX);
+
+    private IEnumerator GlimmaxUpdate(bool isAdvance) => Show(ended => uxController.PlayDetailGlimmaxUX(isAdvance, ended));
 
     private IEnumerator Show(Action<Action> celebrate)
     {
@@ -137,7 +141,7 @@ public partial class UnitDetailPageManager
             if (skip && i > result.oldCharaData.ability_count) unitDetail.SetAbilityLearned((int)i, true);
             else yield return Learn((int)i);
         }
-        if (result.GetMaxLuckAchievement()) yield return Celebrate(celebration.PlayLuckUpUX);
+        if (result.GetMaxLuckAchievement()) yield return Celebrate(uxController.PlayLuckUpUX);
 
         skip = false; // skipping the abilities doesn't skip the levels
         bool areMany = last - level > FewLevels;
@@ -168,7 +172,7 @@ public partial class UnitDetailPageManager
     {
         const float Wakes = 0.5f, Wobbles = 0.4f, Speed = 3;
         bool isOver = false;
-        celebration.PlayAbilityUX(() => isOver = true);
+        uxController.PlayAbilityUX(() => isOver = true);
         unitDetail.SetAbilityLearned(ability, true); // updates the cost at once
         var icon = unitDetail.abilityIconMgr.m_AbilityIcons[ability];
         var light = new SceneObject("add") { layer = icon.sceneObject.layer }.Add<UITexture>();
@@ -200,7 +204,7 @@ public partial class UnitDetailPageManager
         {
             if (jump != jumps || isChangeView) return;
             float high = MathF.Sin(part * MathF.PI);
-            unitDetail.PlaceCard(false);
+            unitDetail.SetChangeViewCharaData(false);
             card.localPosition += new Vector3(0, 26 * high);
             card.localScale = new Vector3(card.localScale.x * (1 - 0.03f * high), card.localScale.y * (1 + 0.04f * high), 1);
         });

@@ -51,10 +51,10 @@ public partial class UnitDetailPageManager : ManagerPageBase
             else if (page != UnitDetail_StatusPageJump) ed.paramMode = GameConfig.BattleMode.Normal;
             manager.isChangeView = false;
             manager.SetEnableMainUICamera(false); // an early tap would leave the page before the unit is visible
-            manager.ShowUnit(isTabReset: true, () => manager.SetEnableMainUICamera(true));
+            manager.PageStart(isTabReset: true, () => manager.SetEnableMainUICamera(true));
             manager.SetChangeViewObject();
             manager.StartEffect();
-            if (IsAgain) manager.celebration.PlayExpressUX();
+            if (IsAgain) manager.uxController.PlayExpressUX();
         }
 
         public override void Update()
@@ -81,7 +81,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
     /// </summary>
     private static bool IsNews(TransitMode page) => page is >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_RevertEvolve;
 
-    private void ShowUnit(bool isTabReset, Action loaded)
+    private void PageStart(bool isTabReset, Action loaded)
     {
         var chara = ed.getDatailCharaData;
         if (ed.IsLongPressCharaDataDetail())
@@ -197,10 +197,10 @@ public partial class UnitDetailPageManager : ManagerPageBase
 
     private void SetChangeViewObject()
     {
-        unitDetail.PlaceCard(isChangeView);
+        unitDetail.SetChangeViewCharaData(isChangeView);
         infoParent.SetActive(!isChangeView);
         arrow.transform.localPosition = arrow.transform.localPosition with { y = arrowPosY + (isChangeView ? BesideCard : 0) };
-        celebration.ActiveExpress(!isChangeView);
+        uxController.ActiveExpress(!isChangeView);
         changeViewSprite.spriteName = isChangeView ? "charadetail_reduce_btn" : "charadetail_enlarge_btn";
     }
 

@@ -20,8 +20,7 @@ public class UnitDetailMenuScrollListItem : UnitDetailScrollListItemBase
     public void InitializeItem(Unit unit, UseAttackType skillType, int awakenType)
     {
         setUnit = unit;
-        uint skill = skillType switch { UseAttackType.Skill => unit.skillId, UseAttackType.Secret => unit.sSkillId, _ => unit.sSkillId_2 };
-        Initialize(skill, skillType, unit.chakuraMax * (skillType == UseAttackType.Skill ? 1 : 2));
+        Initialize(GetUnitSkillId(unit, skillType), skillType, unit.chakuraMax * (skillType == UseAttackType.Skill ? 1 : 2));
         bool isLater = awakenType != 0;
         skillNotesTexture.sceneObject.SetActive(isLater);
         if (!isLater) return;
@@ -29,6 +28,13 @@ public class UnitDetailMenuScrollListItem : UnitDetailScrollListItemBase
         (frameSprite.color, decorationSprite.color) = (frameGrayColor, headerGrayColor);
         skillNameLabel.color = useChakuraLabel.color = chakuraPtLabel.color = skillInfoLabel.color = skillInfoGrayColor;
     }
+
+    private static uint GetUnitSkillId(Unit unit, UseAttackType skillType) => skillType switch
+    {
+        UseAttackType.Skill => unit.skillId,
+        UseAttackType.Secret => unit.sSkillId,
+        _ => unit.sSkillId_2,
+    };
 
     /// <summary>Skills of a later form are shown by that form.</summary>
     public void OnClickSkillViewerButton()

@@ -42,8 +42,8 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
     private static void Unfold(SkillDetailBase touched, SkillDetailBase other)
     {
         Play(SE_Type.SE_TAB_CHOICE);
-        touched.Change(touched.transType == TransformType.Expand ? TransformType.Default : TransformType.Expand);
-        other.Change(TransformType.Expand - (int)touched.transType);
+        touched.ChangeTransformTypeWithClick();
+        other.ChangeTransformTypeWithoutClick(touched.transType);
     }
 
     /// <summary>Gives the skill all the space, if the unit has no secret art.</summary>
@@ -91,7 +91,12 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
             boxCollider.enabled = transformStateSprite.enabled = QF.Utility.ChangeExpandLabel(skillInfo, -1);
         }
 
-        public void Change(TransformType type)
+        public void ChangeTransformTypeWithClick() => Change(transType == TransformType.Expand ? TransformType.Default : TransformType.Expand);
+
+        /// <param name="another">The new type of the other panel, which was tapped.</param>
+        public void ChangeTransformTypeWithoutClick(TransformType another) => Change(TransformType.Expand - (int)another);
+
+        private void Change(TransformType type)
         {
             transType = type;
             isAreaTransform = true;

@@ -36,7 +36,7 @@ public class UnitDetailStatus : LanguageUtil
         luckIcon.color = isOwn ? Color.white : Color.grey;
         luckString.color = isOwn ? connectSkillCaption.color : Color.grey;
         UnitDetailInfo.Blink(luck, page == TransitMode.UnitDetail_Status_Mix && ed.mixResultData.newCharaData.luck != ed.mixResultData.oldCharaData.luck);
-        companies.Show(unit);
+        companies.CreateCharaTypeIcon(unit);
         connectSkillCaption.anchors.left.absolute = companies.icons.transform.childCount > 0 ? BesideCompany : WithoutCompany;
         connectSkillCaption.UpdateAnchors();
     }
@@ -73,7 +73,7 @@ public partial class UnitDetailParam : Component
     {
         bool isMost = after.chara_level >= unit.GetMaxLevel(after);
         foreach (var (label, value) in Values())
-            UnitDetailInfo.Mark(label, value(unit, after.chara_level, after) != value(unit, before.chara_level, before), isMost);
+            UnitDetailInfo.SetMixStatus(label, value(unit, after.chara_level, after) != value(unit, before.chara_level, before), isMost);
     }
 
     public void MarkLosses(CharaData before, Unit unitBefore, CharaData after, Unit unit)

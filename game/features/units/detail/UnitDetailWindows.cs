@@ -35,7 +35,7 @@ public class UnitDetailMissionStatus : LanguageUtil
     protected static void ShowBase(UILabel label, int old, int now, bool isMost)
     {
         label.text = $"{now:#,0}";
-        UnitDetailInfo.Mark(label, now != old, isMost && (now != old || (TransitMode)ed.transitParamTo == TransitMode.Mix_Top));
+        UnitDetailInfo.SetMixStatus(label, now != old, isMost && (now != old || (TransitMode)ed.transitParamTo == TransitMode.Mix_Top));
     }
 
     /// <summary>Yellow if the maximum is reached.</summary>
@@ -43,7 +43,7 @@ public class UnitDetailMissionStatus : LanguageUtil
     {
         bool isMost = now != 0 && now >= most;
         label.text = $"{ed.GetLanguageData("comnon_name_472")}{now:#,0}";
-        UnitDetailInfo.Mark(label, now != old, isMost);
+        UnitDetailInfo.SetMixStatus(label, now != old, isMost);
         if (now == old && !isMost) label.color = PlusValueNotMaxColor;
     }
 }

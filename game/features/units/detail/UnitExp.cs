@@ -49,10 +49,10 @@ public class UnitExp : Component
     {
         if (waiting is not { } way) return;
         waiting = null;
-        running = StartRoutine(Gain(way.from, way.to, way.max, way.end));
+        running = StartRoutine(ExpStartSync(way.from, way.to, way.max, way.end));
     }
 
-    private IEnumerator Gain(int from, int to, int max, Action end)
+    private IEnumerator ExpStartSync(int from, int to, int max, Action end)
     {
         skip = false;
         float now = Math.Min(from, to), step = (to - now) / Frames;

@@ -40,8 +40,9 @@ public partial class EvolvePageManager : ManagerPageBase
             ed.isDisableTelop = false;
             if (manager.transitMode is Evolve_RareConfirm or ExceedLimit_RareConfirm or GlimmaxEvolve_RareConfirm or RevertEvolve_RareConfirm) return;
             var chara = ed.selectCharaData;
-            manager.rollListAdviser.Initialize(chara.chara_id == 0 ? []
-                : ed.GetUnit(chara.chara_id, BattleMode.Normal).GetEvoSetList(ed.getSelectEvolveType), ed.getSelectEvolveType);
+            manager.rollListAdviser.CreateEvolveSettingListItem(chara.chara_id == 0 ? []
+                : ed.GetUnit(chara.chara_id, BattleMode.Normal).GetEvoSetList(ed.getSelectEvolveType));
+            manager.rollListAdviser.Initialize_EvolveSetting(ed.getSelectEvolveType);
         }
     }
 

@@ -9,8 +9,7 @@ public sealed class EvolveSettingRollListAdviser : RollListAdviser
     private List<EvolveSettingListItem> evolveSettingListItems = [];
     private int wanted;
 
-    /// <param name="first">The change that is shown first.</param>
-    public void Initialize(List<EvolveType> ways, EvolveType first)
+    public void CreateEvolveSettingListItem(List<EvolveType> ways)
     {
         foreach (var item in evolveSettingListItems) DestroyImmediate(item.sceneObject);
         evolveSettingListItems = ways.ConvertAll(_ => itemTemplate.Copy(contents));
@@ -19,25 +18,30 @@ public sealed class EvolveSettingRollListAdviser : RollListAdviser
             evolveSettingListItems[i].transform.localPosition = new Vector3(itemSize * i, 0);
             evolveSettingListItems[i].SetDataEvolveSetting(ways[i]);
         }
-        max = ways.Count;
+    }
+
+    /// <param name="first">The change that is shown first.</param>
+    public void Initialize_EvolveSetting(EvolveType first)
+    {
+        max = evolveSettingListItems.Count;
         initFlag = max > 0;
-        target = wanted = Math.Max(0, ways.IndexOf(first));
+        target = wanted = Math.Max(0, evolveSettingListItems.FindIndex(item => item.evolveType == first));
         scrollViewScript.enabled = max > 1;
         scrollViewScript.Halt();
         scrollViewScript.InvalidateBounds();
         scrollViewScript.MoveBy(new Vector3(-itemSize * target - scrollView.localPosition.x, 0));
-        Choose();
+        OnFinishedEvolveSettingRollEnd();
     }
 
     protected override void OnFrame()
     {
         int before = target;
         base.OnFrame();
-        if (target != before) Choose();
+        if (target != before) OnFinishedEvolveSettingRollEnd();
         if (ed.isNowTutorialPlay && TutorialManager.isInstance) TutorialManager.instance.ChangeCursorHome(target == wanted);
     }
 
-    private void Choose()
+    private void OnFinishedEvolveSettingRollEnd()
     {
         if (target < evolveSettingListItems.Count) ed.cacheEvolveType = evolveSettingListItems[target].evolveType;
         leftArrow.SetActive(target > 0);

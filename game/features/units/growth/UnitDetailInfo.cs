@@ -9,7 +9,7 @@ public sealed class UnitDetailInfo : LanguageUtil
     /// <summary>The colour of a value at its maximum.</summary>
     public static readonly Color LevelMaxColor = new(1, 239 / 255f, 55 / 255f);
 
-    private static readonly Color RisingTop = new(1, 93 / 255f, 0), RisingBottom = new(253 / 255f, 224 / 255f, 128 / 255f);
+    private static readonly Color GradientTopColor = new(1, 93 / 255f, 0), GradientBottomColor = new(253 / 255f, 224 / 255f, 128 / 255f);
 
     public UISprite baseUnitDetailBg;
     public UnitChakuraGauge unitChakuraGauge;
@@ -23,16 +23,16 @@ public sealed class UnitDetailInfo : LanguageUtil
     public UnitDetailLeagueStatus leagueStatusWindow;
 
     private CharaData beforeChara, afterChara;
-    private UnitDetailType type;
+    private UnitDetailType detailType;
     /// <summary>Switches between the values for missions and for the league together with this one.</summary>
-    private UnitDetailInfo linked;
+    private UnitDetailInfo linkageUnitDetailObject;
 
     private static bool isLeague => ed.paramMode == BattleMode.League;
 
     /// <param name="tapped">Called when the player taps the unit's portrait. Null to open its details.</param>
     public void Initialize(CharaData chara, UnitDetailType type, Action tapped = null, UnitDetailInfo linked = null)
     {
-        (this.type, this.linked) = (type, linked);
+        (this.detailType, this.linkageUnitDetailObject) = (type, linked);
         (beforeChara, afterChara) = (chara, type == UnitDetailType.Mix ? ed.GetCharaDataAfterMix() : chara);
         unitChakuraGauge.Initialize(chara, tapped);
         SetCharactorStatus();
@@ -43,7 +43,7 @@ public sealed class UnitDetailInfo : LanguageUtil
         var unit = ed.GetUnit(beforeChara.chara_id, ed.paramMode);
         unitChakuraGauge.SetData();
         detailObject.Initialize(beforeChara, afterChara, unit);
-        baseUnitDetailBg.color = type switch
+        baseUnitDetailBg.color = detailType switch
         {
             UnitDetailType.EvoAfter => new(1, 177 / 255f, 135 / 255f),
             UnitDetailType.GlimmaxEvoAfter => new(1, 119 / 255f, 170 / 255f),
@@ -56,15 +56,15 @@ public sealed class UnitDetailInfo : LanguageUtil
         foreach (var values in (UnitDetailParam[])[missionUnitDetailParam, leagueUnitDetailParam])
         {
             values.SetParamData(unit, afterChara.chara_level, afterChara);
-            if (type == UnitDetailType.Mix) values.SettingLabelParam(beforeChara, afterChara, unit);
+            if (detailType == UnitDetailType.Mix) values.SettingLabelParam(beforeChara, afterChara, unit);
         }
         ed.SetUnitCost(costLabel, unit, afterChara);
         Blink(costLabel, unit.GetCostWithAbility(afterChara.ability_count) != unit.GetCostWithAbility(beforeChara.ability_count));
         RangeLabel.text = unit.GetRangeTypeName();
-        companies.Show(unit);
+        companies.CreateCharaTypeIcon(unit);
         uint luck = Math.Max(afterChara.luck, 1);
         LuckLabel.text = $"{luck:#,0}";
-        Mark(LuckLabel, luck > Math.Max(beforeChara.luck, 1), luck >= rareLuckValues.GetValueOrDefault(unit.rare, uint.MaxValue));
+        SetMixStatus(LuckLabel, luck > Math.Max(beforeChara.luck, 1), luck >= rareLuckValues.GetValueOrDefault(unit.rare, uint.MaxValue));
         abilityIconMgr.SetMember(unit, beforeChara.ability_count, afterChara.ability_count);
     }
 
@@ -76,10 +76,10 @@ public sealed class UnitDetailInfo : LanguageUtil
     }
 
     /// <summary>Makes a rising value blink, with a gradient unless it has reached its maximum.</summary>
-    public static void Mark(UILabel label, bool isRising, bool isMost)
+    public static void SetMixStatus(UILabel label, bool isRising, bool isMost)
     {
         label.usesGradient = isRising && !isMost;
-        (label.gradientTop, label.gradientBottom) = (RisingTop, RisingBottom);
+        (label.gradientTop, label.gradientBottom) = (GradientTopColor, GradientBottomColor);
         label.color = isMost ? LevelMaxColor : Color.white;
         Blink(label, isRising);
     }
@@ -114,7 +114,7 @@ public sealed class UnitDetailInfo : LanguageUtil
     {
         ed.paramMode = isLeague ? BattleMode.Normal : BattleMode.League;
         SetCharactorStatus();
-        if (linked != null) linked.SetCharactorStatus();
+        if (linkageUnitDetailObject != null) linkageUnitDetailObject.SetCharactorStatus();
     }
 
     /// <summary>Shows how the values are made up, before and after the change.</summary>

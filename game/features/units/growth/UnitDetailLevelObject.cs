@@ -42,7 +42,7 @@ public sealed class UnitDetailMixObject : UnitDetailLevelObject
         bool isRising = after.chara_level > before.chara_level, isMost = before.chara_level >= unit.GetMaxLevel(before);
         Show(after, unit, afterLevelLabel, afterSlashLabel, afterMaxLevelLabel);
         var color = afterLevelLabel.color;
-        UnitDetailInfo.Mark(afterLevelLabel, isRising, before.exlimit_count > 0 || color == UnitDetailInfo.LevelMaxColor);
+        UnitDetailInfo.SetMixStatus(afterLevelLabel, isRising, before.exlimit_count > 0 || color == UnitDetailInfo.LevelMaxColor);
         afterLevelLabel.color = color;
         int needed = isMost ? 0 : unit.GetExp(before.chara_level);
         nextLevelNeedExpLabel.text = $"{Math.Max(0, needed - (int)before.chara_exp):#,0}";
