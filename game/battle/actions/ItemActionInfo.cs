@@ -19,10 +19,16 @@ public sealed class ItemActionInfo : ActionManager.ActionInfo
 
     public override bool Start()
     {
-        if (unit.currentBuddy is { isFront: true } buddy) unit = buddy.front;
+        UnitRefresh();
         unit.mapPosition = selectPos;
         steps = Run();
         return true;
+    }
+
+    /// <summary>The partners may have swapped since the action was created.</summary>
+    private void UnitRefresh()
+    {
+        if (unit.currentBuddy is { isFront: true } buddy) unit = buddy.front;
     }
 
     public override void Update()

@@ -13,18 +13,18 @@ public partial class GameManager
         void Transfer(string word, ref SSController layer, float depth)
         {
             var parts = new List<SSPart>();
-            FindParts(effect.transform, word, parts);
+            GetComponentsInChildContains(effect.transform, word, parts);
             if (parts.Count == 0) return;
             if (layer == null) layer = CreateSSController(depth);
             layer.AttachPartPlay(effect, [.. parts]);
         }
     }
 
-    private static void FindParts(Transform below, string word, List<SSPart> found)
+    private static void GetComponentsInChildContains(Transform below, string word, List<SSPart> found)
     {
         foreach (var child in below)
         {
-            if (!child.name.Contains(word, StringComparison.OrdinalIgnoreCase)) FindParts(child, word, found);
+            if (!child.name.Contains(word, StringComparison.OrdinalIgnoreCase)) GetComponentsInChildContains(child, word, found);
             else found.AddRange(child.sceneObject.GetAll<SSPart>());
         }
     }

@@ -42,7 +42,7 @@ public partial class GameManager
         }
 
         /// <summary>Applies what a defeat gives to friendly units, and replaces defeated units with their partners.</summary>
-        private void ReflectDefeats()
+        private void DefeatedResultReflect()
         {
             foreach (var buddy in hostDeck.Reverse().Concat(guestDeck.Reverse()))
             {
@@ -73,7 +73,7 @@ public partial class GameManager
                 return;
             }
             else _resultCode |= ownRemain.isLife ? ResultCode.Victory : ResultCode.Defeat;
-            ReflectResult();
+            ResultCodeReflect();
         }
 
         /// <summary>The side that lost fewer units wins. If both lost the same number, the one with more HP left wins.</summary>
@@ -92,20 +92,25 @@ public partial class GameManager
             static int Sum(BuddyUnit[] places) => BuddyUnit.GetBuddyUnits(places).Sum(static unit => unit.hp);
         }
 
-        private void ReflectResult()
+        private void ResultCodeReflect()
         {
             ToMainPage();
             vsResultMng.victoryEffect = () => gm.CreateEffect(BattleEffects.VictoryLeague);
             vsResultMng.defeatEffect = () => gm.CreateEffect(BattleEffects.DefeatLeague);
             bool isUneven = Remain.CompareRemain(remainHost, remainGuest) != 0;
             vsResultMng.drawEffect = () => gm.CreateEffect(isUneven ? BattleEffects.RemainEven : BattleEffects.Even);
-            vsResultMng.unitNameLabel = isMine => CreateResultLabel(templates.unitNameLabel, (isMine ? ed.myLeagueTeam : ed.otherLeagueTeam).playerName);
-            vsResultMng.scoreLabel = isMine => CreateResultLabel(templates.scoreLabel, $"{(isMine ? ownRemain : otherRemain).getTotal:#,0}");
+            (vsResultMng.unitNameLabel, vsResultMng.scoreLabel) = (CreateResultUnitNameLabel, CreateResultScoreLabel);
             var (result, exit) = _resultCode.HasFlag(ResultCode.Victory) ? (LeagueResultType.Win, gm.ClearBattleExit)
                 : _resultCode.HasFlag(ResultCode.Defeat) ? (LeagueResultType.Lose, gm.FailedBattleExit) : (LeagueResultType.Draw, (Action)gm.DrawBattleExit);
             vsResultMng.endCall = exit;
             (seenResult, phase) = (result, Phase.RefreshVSResult);
         }
+
+        private UILabel CreateResultUnitNameLabel(bool isMine) =>
+            CreateResultLabel(templates.unitNameLabel, (isMine ? ed.myLeagueTeam : ed.otherLeagueTeam).playerName);
+
+        private UILabel CreateResultScoreLabel(bool isMine) =>
+            CreateResultLabel(templates.scoreLabel, $"{(isMine ? ownRemain : otherRemain).getTotal:#,0}");
 
         private UILabel CreateResultLabel(UILabel template, string text)
         {
@@ -145,13 +150,13 @@ public partial class GameManager
             if (!vsResultMng.IsUpdate)
             {
                 gm.timeMng.SetTime(BattleTimeManager.TimeCase.Draw, true);
-                ShowResult();
+                InitVSResultManager();
             }
             vsResultMng.Update();
             gm.container.nextTap.ViewMessage(vsResultMng.awaitsTouch ? MessageType.NextTap : MessageType.None);
         }
 
-        private void ShowResult()
+        private void InitVSResultManager()
         {
             vsResultMng.SetTeamA(Create(otherRemain, false));
             vsResultMng.SetTeamB(Create(ownRemain, true));
@@ -200,7 +205,7 @@ public partial class GameManager
             if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData || isResultVoid)
             {
                 if (ed.isFriendBattle && !hasBegunForBoth && !hasOpponentGivenUp) EndUnfought(isLeft);
-                else EndByDisconnection(isLeft);
+                else OpenDisconnectWindow(isLeft);
             }
             else if (phase != Phase.RefreshWait) GoOn();
         }
@@ -227,7 +232,7 @@ public partial class GameManager
             cpu.timeOut = Services.device.isOnline;
             if (!cpu.isTimeOut || !canEnd) return;
             cpu.SetDisconnect();
-            EndByDisconnection(false);
+            OpenDisconnectWindow(false);
         }
 
         /// <summary>Ends a match between friends in which one of them never reached the field. Neither has won or lost.</summary>
@@ -239,7 +244,7 @@ public partial class GameManager
         }
 
         /// <summary>Ends the match because a player has left, and shows a notice about it.</summary>
-        private void EndByDisconnection(bool isWon)
+        private void OpenDisconnectWindow(bool isWon)
         {
             ToMainPage();
             bool isGivenUp = isWon && hasOpponentGivenUp;

@@ -22,7 +22,7 @@ public partial class GameManager
         private SpriteEffectController selectOpenExEffect;
         private readonly Controller gCtrl = new();
 
-        private void SetUpExItems(LeagueItemInfo items)
+        private void SetUpExItem(LeagueItemInfo items)
         {
             exSeed = gm.CreateMT();
             gCtrl.SetArea(new(TouchArea.x - halfScreen.x, TouchArea.y - halfScreen.y, TouchArea.width, TouchArea.height));
@@ -81,8 +81,8 @@ public partial class GameManager
             {
                 gm.actionMng.SetInfo(taker, new ItemActionInfo
                 {
-                    selectPos = point, item = potion, effectCreate = CreateExEffect, waitCall = WaitForScroll, labelPointCall = ShowExItem,
-                    endCall = CommitExItem,
+                    selectPos = point, item = potion, effectCreate = GetExEffect, waitCall = WaitExEffect, labelPointCall = LabelPointCallback,
+                    endCall = ExCommit,
                     targetCall = () => selectExItem?.target ?? [],
                 });
             }
@@ -91,16 +91,21 @@ public partial class GameManager
         /// <summary>Draws the scroll's effect. If another scroll took the last one, this one is empty.</summary>
         private void DrawExItem()
         {
-            selectExItem = null;
-            if (exTypeList.Count == 0) return;
-            var drawn = selectExItem = exTypeList[^(1 + Draw([.. exTypeList.Select(static item => item.prob).Reverse()]))]; // counted from the end of the list
-            if (drawn.oneSelect) exTypeList.Remove(drawn);
+            selectExItem = exTypeList.Count == 0 ? null : SelectExItem();
+            if (selectExItem is not { } drawn) return;
             var about = itemData.GetExContains((int)drawn.type);
             (drawn.user, drawn.target, drawn.pointType) = (taker, [.. TargetsOf(about)], (EffectPoint)about.effectPoint);
             if (drawn.type == RandomExType.RandomField) gCtrl.SetTargetList(TargetsOf(about));
             if (drawn.type == RandomExType.PointChange) Scatter([.. drawn.target]);
             foreach (var unit in drawn.target) unit.SetExImpact(drawn, itemData.exParam);
             OpenScroll(drawn.type);
+        }
+
+        private RandomExItem SelectExItem()
+        {
+            var drawn = exTypeList[^(1 + Draw([.. exTypeList.Select(static item => item.prob).Reverse()]))]; // counted from the end of the list
+            if (drawn.oneSelect) exTypeList.Remove(drawn);
+            return drawn;
         }
 
         /// <summary>
@@ -152,9 +157,9 @@ public partial class GameManager
             selectOpenExEffect.PlayEffect();
         }
 
-        private bool WaitForScroll() => selectOpenExEffect != null && selectOpenExEffect.isPlay;
+        private bool WaitExEffect() => selectOpenExEffect != null && selectOpenExEffect.isPlay;
 
-        private SpriteEffectController CreateExEffect()
+        private SpriteEffectController GetExEffect()
         {
             if (selectExItem is not { } item) return null;
             var effect = gm.CreateExItemEffect(item.effect, false);
@@ -171,14 +176,14 @@ public partial class GameManager
             return effect;
         }
 
-        private void ShowExItem()
+        private void LabelPointCallback()
         {
             if (selectExItem == null) return;
             foreach (var unit in selectExItem.target) unit.ExImpactSimulate();
             StartField();
         }
 
-        private void CommitExItem()
+        private void ExCommit()
         {
             gm.itemMng.ItemRefresh();
             if (selectExItem is not { } item) return;

@@ -20,7 +20,7 @@ public partial class GameManager
         {
             var items = ed.GetLeagueItemDatas(ed.selectedSeasonId) ?? new();
             gm.itemMng.prevResultPvP = status => getItemStatus = status;
-            SetUpExItems(items);
+            SetUpExItem(items);
             leagueItemList = items.GetItemList(exTypeList.Count);
         }
 
@@ -53,12 +53,12 @@ public partial class GameManager
         {
             status.wait = false;
             potion.TurnUpdate();
-            if (status.item.info is { isGrowth: true, growth.isTime: true }) GrowByTime(status.item.info.growth.getTime, potion);
+            if (status.item.info is { isGrowth: true, growth.isTime: true }) UpdateLeveUpItem(status.item.info.growth.getTime, potion);
         }
 
-        private void GrowByTime(float seconds, BattleItemPotion potion) => speedMng.AddTimerProcess(seconds, null, () =>
+        private void UpdateLeveUpItem(float seconds, BattleItemPotion potion) => speedMng.AddTimerProcess(seconds, null, () =>
         {
-            if (gm.itemMng.LevelUpItem(potion)) GrowByTime(seconds, potion);
+            if (gm.itemMng.LevelUpItem(potion)) UpdateLeveUpItem(seconds, potion);
         });
 
         // ---- effects --------------------------------------------------------------------------------------------
@@ -67,10 +67,10 @@ public partial class GameManager
         {
             switch (type)
             {
-                case PotionType.AtkUp: Strengthen(StrengthenItemType.Attack, level, false); break;
-                case PotionType.SpeedUp: Strengthen(StrengthenItemType.Speed, level, false); break;
-                case PotionType.AtkDown: Strengthen(StrengthenItemType.Attack, level, true); break;
-                case PotionType.SpeedDown: Strengthen(StrengthenItemType.Speed, level, true); break;
+                case PotionType.AtkUp: SetItemBuff(StrengthenItemType.Attack, level, false); break;
+                case PotionType.SpeedUp: SetItemBuff(StrengthenItemType.Speed, level, false); break;
+                case PotionType.AtkDown: SetItemBuff(StrengthenItemType.Attack, level, true); break;
+                case PotionType.SpeedDown: SetItemBuff(StrengthenItemType.Speed, level, true); break;
                 case PotionType.Multiple: BoostUnseen(level); break;
                 case PotionType.ChangeRange:
                     var time = getItemStatus.getTot;
@@ -82,7 +82,7 @@ public partial class GameManager
         }
 
         /// <param name="inverse">Whether the other side is weakened instead.</param>
-        private void Strengthen(StrengthenItemType what, ItemLevelType level, bool inverse)
+        private void SetItemBuff(StrengthenItemType what, ItemLevelType level, bool inverse)
         {
             var (side, status) = (isHostTurn != inverse ? hostItemBuff : guestItemBuff, getItemStatus);
             side.SetValue(what, status, itemData, level, inverse);
@@ -127,10 +127,10 @@ public partial class GameManager
             {
                 case PotionType.Heal:
                     Play(SE_Type.SE_GET_HEAL_ITEM_AUDIO);
-                    foreach (var unit in Receivers(level)) Heal(unit, itemData.healRate.GetStatus(level) * Percent, level);
+                    foreach (var unit in Receivers(level)) CalculateItemHeal(unit, itemData.healRate.GetStatus(level) * Percent, level);
                     break;
-                case PotionType.AtkUp or PotionType.SpeedUp: ShowStrength(BattleEffects.StatusUp, FriendsOf(taker)); break;
-                case PotionType.AtkDown or PotionType.SpeedDown: ShowStrength(BattleEffects.StatusDown, isHostTurn ? gm.GetEmUnits() : gm.GetMyUnits()); break;
+                case PotionType.AtkUp or PotionType.SpeedUp: ItemBuffEffect(BattleEffects.StatusUp, FriendsOf(taker)); break;
+                case PotionType.AtkDown or PotionType.SpeedDown: ItemBuffEffect(BattleEffects.StatusDown, isHostTurn ? gm.GetEmUnits() : gm.GetMyUnits()); break;
                 case PotionType.ExChakra: taker.ChakraMax(); break;
                 case PotionType.Multiple:
                     Play(SE_Type.SE_GET_HEAL_ITEM_AUDIO);
@@ -141,7 +141,7 @@ public partial class GameManager
             }
         }
 
-        private void Heal(CharacterUnit unit, float rate, ItemLevelType level)
+        private void CalculateItemHeal(CharacterUnit unit, float rate, ItemLevelType level)
         {
             if (!unit.isFieldMount || !unit.isAlive) return;
             int heal = Math.Min(unit.maxHp - unit.hp, (int)MathF.Ceiling(unit.maxHp * rate));
@@ -150,7 +150,7 @@ public partial class GameManager
             gm.PlayHealCharaEffect(unit, level, false);
         }
 
-        private void ShowStrength(BattleEffect effect, IEnumerable<CharacterUnit> units)
+        private void ItemBuffEffect(BattleEffect effect, IEnumerable<CharacterUnit> units)
         {
             foreach (var unit in units) PlayOnce(gm.CreateEffectAt(effect, unit.ControllerTrans));
         }

@@ -103,8 +103,8 @@ public partial class GameManager
             ShowOpponent();
             yield return PreLoadThumbnailIconTexture([.. own.Concat(other).Where(static chara => chara != null)]);
             var bindPicture = GameUtility.CreateCircleTexture(BindSize, BindAlpha);
-            remainHost = SetUpSide(isStartHost ? own : other, true, bindPicture);
-            remainGuest = SetUpSide(isStartHost ? other : own, false, bindPicture);
+            remainHost = UnitDeckSetup(isStartHost ? own : other, true, bindPicture);
+            remainGuest = UnitDeckSetup(isStartHost ? other : own, false, bindPicture);
             remainUIHost = CreateRemain(remainHost, isStartHost);
             remainUIGuest = CreateRemain(remainGuest, !isStartHost);
         }
@@ -113,7 +113,7 @@ public partial class GameManager
         private static CharaData[] TeamOf(ExternalData.LeagueTeam team) =>
             [.. Enumerable.Range(0, 2 * Places).Select(i => team.teamCharacters?.ElementAtOrDefault(i) is { chara_id: not 0 } chara ? chara.Clone() : null)];
 
-        private Remain SetUpSide(CharaData[] team, bool isHost, Texture bindPicture)
+        private Remain UnitDeckSetup(CharaData[] team, bool isHost, Texture bindPicture)
         {
             var (places, itemBuff) = (DeckOf(isHost), isHost ? hostItemBuff : guestItemBuff);
             for (int i = team.Length - 1; i >= 0; i--)
@@ -137,8 +137,10 @@ public partial class GameManager
 
         private void SeeFromTheOtherSide(CharacterUnit unit)
         {
-            unit.SetFieldBuffs(gm.GetEmField(unit, true), gm.GetMyField(unit, false));
-            unit.SetDecks(gm.GetEmUnits(), gm.GetMyUnits());
+            unit.SetFieldBuff(gm.GetEmField(unit, true));
+            unit.SetFieldBuffEnemy(gm.GetMyField(unit, false));
+            unit.SetCurrentDeck(gm.GetEmUnits());
+            unit.SetEnemyDeck(gm.GetMyUnits());
             unit.select = gm.GetEnemyTargetDeck;
             unit.dir = ToTheLeft;
         }

@@ -53,7 +53,7 @@ public partial class GameManager
                 case Phase.TurnUpdate:
                     BuddyRefresh();
                     TurnUpdate();
-                    ReflectDefeats();
+                    DefeatedResultReflect();
                     checkPoint = ActionEnd;
                     CheckDestroyToNextPhase(Phase.RefreshWait, true);
                     break;
@@ -100,9 +100,9 @@ public partial class GameManager
             Net.BattleInterruptedData.RecordReport(lbr);
             UpdateSelector();
             gm.SetSelectHP(currentBuddy.front.hpCounter, currentBuddy.front.maxHpCounter);
-            CountDown(limit.GetLastTurn(turn));
+            PlayCountDown(limit.GetLastTurn(turn));
             BuddyChangeSetUp();
-            ReflectDefeats();
+            DefeatedResultReflect();
             gm.gimmickDead = false;
             checkPoint = TurnChangeStart;
             CheckDestroyToNextPhase(Phase.Prepared, false);
@@ -121,7 +121,7 @@ public partial class GameManager
         }
 
         /// <summary>Shows a countdown in the last turns: first the previous number, then the remaining one.</summary>
-        private void CountDown(int turns)
+        private void PlayCountDown(int turns)
         {
             countTimer.UpdateCount(turns);
             if (turns < 0 || turns > Math.Min(limit.countDown, CountedTurns)) return;
@@ -176,7 +176,7 @@ public partial class GameManager
                 ReflectActionInfo(currentBuddy.front, move);
                 return;
             }
-            ReflectDefeats();
+            DefeatedResultReflect();
             gm.markerMng.Clear();
             phase = Phase.TurnUpdate;
         }
@@ -186,12 +186,12 @@ public partial class GameManager
         /// <summary>Whether the opponent has stopped responding. This costs the opponent the match, but not before both have begun.</summary>
         private bool isOpponentSilent => gm.connecter.hasBegun && rooms.isAnybodySilent;
 
-        protected override void TellWaiting()
+        protected override void ConnectRefreshWait()
         {
             var help = gm.container.helpMessage;
             if (gm.connecter.isShared && isOpponentSilent) help.ViewSilence(ed.otherLeagueTeam.playerName);
             else if (!canTellOthers) help.ViewMessage(MessageType.ConnectWait);
-            else base.TellWaiting();
+            else base.ConnectRefreshWait();
         }
 
         /// <summary>Shows whether the connection is broken or the opponent is just thinking for a long time.</summary>

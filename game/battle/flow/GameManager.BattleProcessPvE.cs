@@ -31,7 +31,7 @@ public partial class GameManager
             var container = gm.container;
             container.battleTowerManager.sceneObject.SetActive(false);
             CreatePlaces(false);
-            if (!CheckInterruptedData(ReadSides)) gm.mapManager.SetRandomMap();
+            if (!CheckInterruptedData(ImmediateInterruptedData)) gm.mapManager.SetRandomMap();
             pvpTurn = gm.interruptedData?.turn ?? ed.PvPParamData?.arenaTurn ?? new ArenaParamData().arenaTurn;
             container.vsLifeGauge.SetPvPMode(true, PvPEnemyPlayerName);
             container.vsLifeGauge.sceneObject.SetActive(true);
@@ -46,7 +46,7 @@ public partial class GameManager
         public override void InterruptedSetUp() { }
 
         /// <summary>Reads both teams, which were stored at the start of the battle.</summary>
-        private void ReadSides(BattleInterruptedData saved)
+        protected override void ImmediateInterruptedData(BattleInterruptedData saved)
         {
             (PvPEnemyPlayerName, myDeck, phantomId) = (saved.enemyPlayerName ?? "", saved.startUnits, saved.phantomId);
             pvpDatas = [.. saved.startEnemies.Where(static chara => chara is { chara_id: not 0 })];
@@ -64,6 +64,12 @@ public partial class GameManager
             if (myDeck.Length == 0) myDeck = Array.ConvertAll(ed.getCurrentPvPTeamAddFriendCharaDatas, static chara => chara?.Clone());
             yield return SetUpTeam(gm.interruptedData, BattleMode.PvP);
             gm.unitPvPLength = pvpDatas.Length;
+            AddPvPUnitMotionList();
+        }
+
+        /// <summary>Requests the figures of the opponent's units.</summary>
+        private void AddPvPUnitMotionList()
+        {
             foreach (var chara in pvpDatas)
             {
                 var unit = ed.GetUnit(chara.chara_id, BattleMode.PvP);

@@ -42,10 +42,10 @@ public partial class GameManager
             }
         }
 
-        public override void InterruptedSetUp() => CheckInterruptedData(ReadTeam);
+        public override void InterruptedSetUp() => CheckInterruptedData(ImmediateInterruptedData);
 
         /// <summary>Ignores records that only contain the teams: they were written for other modes.</summary>
-        private void ReadTeam(BattleInterruptedData saved) => myDeck = saved.useInterruption ? saved.startUnits : [];
+        protected virtual void ImmediateInterruptedData(BattleInterruptedData saved) => myDeck = saved.useInterruption ? saved.startUnits : [];
 
         /// <summary>The units that fight, unless a saved battle says otherwise.</summary>
         protected virtual IEnumerable<CharaData> chosenUnits => ed.getCurrentTeamAddFriendCharaDatas;
@@ -54,7 +54,7 @@ public partial class GameManager
 
         protected void FindUnits()
         {
-            if (!isInterruptedCheck) CheckInterruptedData(ReadTeam);
+            if (!isInterruptedCheck) CheckInterruptedData(ImmediateInterruptedData);
             if (myDeck.Length == 0) myDeck = [.. chosenUnits.Select(static chara => chara?.Clone())];
         }
 
@@ -149,7 +149,7 @@ public partial class GameManager
 
                 // Enemies that have just appeared may act before the player.
                 case Phase.WaveSetup:
-                    BeginEnemies();
+                    EnemyTurnSetup();
                     phase = Phase.WaveAttack;
                     break;
                 case Phase.WaveAttack when UpdateEnemies(): phase = Phase.WaveAtkEnd; break;
@@ -175,7 +175,7 @@ public partial class GameManager
                     phase = Phase.EnemySetUp;
                     break;
                 case Phase.EnemySetUp:
-                    BeginEnemies();
+                    EnemyTurnSetup();
                     phase = Phase.EnemyAction;
                     break;
                 case Phase.EnemyAction when UpdateEnemies(): phase = Phase.EnemyEnd; break;

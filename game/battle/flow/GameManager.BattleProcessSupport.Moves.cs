@@ -51,6 +51,10 @@ public partial class GameManager
             return move;
         }
 
+        /// <summary>Returns a normal attack from where the unit is.</summary>
+        private ConnectInfo CreateTimeOutInfo() =>
+            new() { px = currentBuddy.front.mapPosition.x, py = currentBuddy.front.mapPosition.y, change = currentBuddy.change };
+
         /// <summary>Executes the waiting move, after swapping the two units if necessary. Returns false while they swap.</summary>
         protected bool SetReceiveInfo(BuddyUnit buddy)
         {

@@ -81,8 +81,7 @@ public partial class GameManager
         /// <summary>Lets the unit attack from where it is, because the thinking time has run out.</summary>
         private void SendTimeOut()
         {
-            var unit = currentBuddy.front;
-            gm.SendInfo(new() { px = unit.mapPosition.x, py = unit.mapPosition.y, change = currentBuddy.change });
+            gm.SendInfo(CreateTimeOutInfo());
             gm.touchMng.Reset();
             gm.EndTouchAction();
         }
@@ -95,7 +94,7 @@ public partial class GameManager
         {
             gm.OtherInputUpdate();
             if (canTellOthers) gm.SendNext();
-            TellWaiting();
+            ConnectRefreshWait();
             clockTimer.UpdateCount(Unknown);
         }
 
@@ -121,7 +120,7 @@ public partial class GameManager
             return true;
         }
 
-        protected virtual void TellWaiting() => gm.container.helpMessage.ViewMessage(gm.connecter.isShared ? MessageType.ConnectWait : MessageType.None);
+        protected virtual void ConnectRefreshWait() => gm.container.helpMessage.ViewMessage(gm.connecter.isShared ? MessageType.ConnectWait : MessageType.None);
 
         public virtual void Next() => receiveNext = true;
 

@@ -22,8 +22,10 @@ public partial class GameManager
             gm.SettingUnit(data, unit, rules, isSupport);
             unit.StartUpBuff();
             unit.deadReceiveCall = DefeatUnit;
-            unit.SetFieldBuffs(gm.GetMyField(unit, true), gm.GetEmField(unit, false));
-            unit.SetDecks(gm.GetMyUnits(), gm.GetEmUnits());
+            unit.SetFieldBuff(gm.GetMyField(unit, true));
+            unit.SetFieldBuffEnemy(gm.GetEmField(unit, false));
+            unit.SetCurrentDeck(gm.GetMyUnits());
+            unit.SetEnemyDeck(gm.GetEmUnits());
             unit.select = gm.GetMyTargetDeck;
             unit.SetComboSphere(() => gm.CreateComboSphereParticle(gm.container.panelCenter, gm.renderQueue_unitPanel));
             return unit;

@@ -188,18 +188,17 @@ public partial class GameManager
         /// <summary>The index of the enemy that acts next, and the number of enemies when they began.</summary>
         private int emActionIdx, emActionLen;
 
-        protected void BeginEnemies() => (emActionIdx, emActionLen) = (0, enemyList.Count);
+        protected void EnemyTurnSetup() => (emActionIdx, emActionLen) = (0, enemyList.Count);
 
-        /// <summary>Shows the player what has happened. Returns true when nothing is left to show.</summary>
-        protected virtual bool TellNews() => true;
+        /// <summary>Announces the boost that a defeated boss gives, if there is one. Returns true when nothing is left to show.</summary>
+        protected virtual bool BossBoostGet() => true;
 
         /// <summary>Lets the enemies act one after another. One may act several times in a row. Returns true when all have acted.</summary>
         protected bool UpdateEnemies()
         {
             gm.OtherInputUpdate();
-            if (isEvent || isAction || !TellNews()) return false;
-            CheckAllAttackerDestroy(); // if the map is won, the remaining enemies flee
-            gm.markerMng.Clear();
+            if (isEvent || isAction || !BossBoostGet()) return false;
+            BeginEnemyAction();
             while (emActionIdx < emActionLen)
             {
                 var enemy = enemyList[emActionIdx];
@@ -227,6 +226,12 @@ public partial class GameManager
             if (!gm.actionMng.SetInfo(enemy, action)) return false;
             isActiveEnemy = true;
             return true;
+        }
+
+        private void BeginEnemyAction()
+        {
+            CheckAllAttackerDestroy(); // if the map is won, the remaining enemies flee
+            gm.markerMng.Clear();
         }
 
         private void EndEnemyAction()

@@ -22,7 +22,7 @@ public partial class GameManager
         }
 
         /// <summary>Announces the boost over the field first, then in a window.</summary>
-        protected override bool TellNews()
+        protected override bool BossBoostGet()
         {
             if (_deadBossId > 0) TellBoost(_deadBossId);
             _deadBossId = 0;
@@ -34,13 +34,13 @@ public partial class GameManager
             gm.floorEffect = gm.CreateEffect(BattleEffects.BoostGet);
             if (gm.floorEffect == null)
             {
-                Open();
+                OpenBoostWindow();
                 return;
             }
             gm.floorEffect.SetPlayEndDestroy(true);
-            gm.floorEffect.SetDestroyEndCallback(Open);
+            gm.floorEffect.SetDestroyEndCallback(OpenBoostWindow);
 
-            void Open()
+            void OpenBoostWindow()
             {
                 gm.bpMng.OpenBossBoostWindow(BattleTowerManager.GetBossBoost(boss));
                 dialogWait = true;

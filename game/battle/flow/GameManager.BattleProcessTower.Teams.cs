@@ -7,11 +7,14 @@ public partial class GameManager
     {
         private static readonly Color Beaten = new(0.5f, 0.5f, 0.5f, 1);
 
-        /// <summary>For each of the three places, the markers that show where the front unit will stand: a pin and the ring below it.</summary>
-        private readonly List<(SpriteEffectController pin, SpriteEffectController ring)> deployMarkers = [];
+        /// <summary>Shows where a front unit will stand: a pin, and the ring below it.</summary>
+        private sealed record DeployMarker(SpriteEffectController front, SpriteEffectController back);
+
+        /// <summary>One for each of the three places.</summary>
+        private readonly List<DeployMarker> deployMarkers = [];
 
         /// <summary>Lets the player choose a team. Defeated teams are grey. The player can't leave the tower before its first fight.</summary>
-        private void AskForTeam()
+        private void StartChangeDeck()
         {
             for (int team = 0; team < Teams; team++)
             {
@@ -19,14 +22,14 @@ public partial class GameManager
             }
             if (deckHP[deckIdx].value < 1) ed.DefeatUsedTowerTeam();
             btMng.isWithdrawal = isMapDefeat || gm.mapIndex != 0;
-            btMng.SelectTeam(Array.ConvertAll(deckHP, static hp => hp.value), ShowTeam, SelectTeam);
+            btMng.SelectTeam(Array.ConvertAll(deckHP, static hp => hp.value), ShowTeam, SelectDeck);
             gm.UpdateAutoIcon();
             btMng.DecidePosition();
             ShowButtons(true);
             gm.bpMng.EnableMenuButton(false);
             gm.UpdateInterruption();
             phase = Phase.ChangeWait;
-            MarkPlaces(viewDeckIdx);
+            UpdateDeployMarker(viewDeckIdx);
         }
 
         private static void ShowButtons(bool isSeen)
@@ -47,12 +50,12 @@ public partial class GameManager
             }
             viewDeckIdx = team;
             gm.SetSelectHP(deckHP[team], deckMaxHP[team]);
-            MarkPlaces(phase == Phase.ChangeWait ? team : null);
+            UpdateDeployMarker(phase == Phase.ChangeWait ? team : null);
             if (phase != Phase.ChangeWait) return;
             foreach (var buddy in deck.Where(static buddy => buddy.isFront)) buddy.front.ShowFigure(team == deckIdx && buddy.front.isAlive);
         }
 
-        private void SelectTeam(int number)
+        private void SelectDeck(int number)
         {
             int chosen = number - 1;
             phase = Phase.ChangeStart;
@@ -67,7 +70,7 @@ public partial class GameManager
             }
             PlayOnce(gm.CreateEffect(BattleEffects.SortiePress));
             phase = Phase.RefreshWait;
-            MarkPlaces(null);
+            UpdateDeployMarker(null);
             gm.UpdateAutoIcon(true);
         }
 
@@ -86,10 +89,10 @@ public partial class GameManager
             }
             if (gm.tempUnitUpdate.Count > 0) Play(SE_Type.SE_BUDDY_CHANGE_AUDIO);
             ChangeDeck(chosen);
-            gm.StartRoutine(BringIn(before));
+            gm.StartRoutine(ReloadUnitWaitSync(before));
         }
 
-        private IEnumerator BringIn(BuddyUnit[] before)
+        private IEnumerator ReloadUnitWaitSync(BuddyUnit[] before)
         {
             while (gm.unitAction.Count > 0) yield return null;
             gm.tempUnitUpdate.Clear();
@@ -99,6 +102,16 @@ public partial class GameManager
                 unit.RemoveSpriteController();
             }
             yield return gm.LoadMeanwhile(gm.ReloadMap());
+            MemberIn();
+            gm.SetupAutoPlayPlate(); // the new team may have other techniques
+            phase = Phase.RefreshWait;
+            UpdateDeployMarker(null);
+            gm.UpdateAutoIcon(true);
+        }
+
+        /// <summary>Lets the team that fights run onto the field.</summary>
+        private void MemberIn()
+        {
             foreach (var (place, buddy) in deck.Index())
             {
                 if (!buddy.isFront || !buddy.front.isAlive) continue;
@@ -107,10 +120,6 @@ public partial class GameManager
                 gm.MoveInUnit(buddy.front);
             }
             gm.MountBackUnits();
-            gm.SetupAutoPlayPlate(); // the new team may have other techniques
-            phase = Phase.RefreshWait;
-            MarkPlaces(null);
-            gm.UpdateAutoIcon(true);
         }
 
         // ---- markers of the places ------------------------------------------------------------------------------
@@ -118,7 +127,7 @@ public partial class GameManager
         private void CreateMarkers()
         {
             for (int place = 0; place < Places; place++)
-                deployMarkers.Add((Create(BattleEffects.DeployFrontMarker, place), Create(BattleEffects.DeployBackMarker, place)));
+                deployMarkers.Add(new(Create(BattleEffects.DeployFrontMarker, place), Create(BattleEffects.DeployBackMarker, place)));
             PlaceMarkers();
 
             SpriteEffectController Create(BattleEffect kind, int place)
@@ -145,7 +154,7 @@ public partial class GameManager
         }
 
         /// <param name="team">The team to show; null hides all markers.</param>
-        private void MarkPlaces(int? team)
+        private void UpdateDeployMarker(int? team)
         {
             foreach (var (place, (pin, ring)) in deployMarkers.Index())
             {

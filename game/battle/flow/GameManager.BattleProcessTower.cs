@@ -41,7 +41,7 @@ public partial class GameManager
 
         public override void Initialize()
         {
-            defeatMng.failedCall = EndDefeat;
+            defeatMng.failedCall = DefeatEnd;
             gm.container.networkTimer.sceneObject.SetActive(false);
             btMng.sceneObject.SetActive(true);
             btMng.SetTeamRoots(gm.container.unitFrameRoots);
@@ -79,7 +79,7 @@ public partial class GameManager
                 deckIdx = Math.Max(0, Array.FindIndex(myDeck, static chara => chara != null)) / (2 * Places);
                 ed.UpdateUsedTowerTeam((uint)deckIdx + 1);
             }
-            btMng.SetSelectTeamCallback(ShowTeam, SelectTeam);
+            btMng.SetSelectTeamCallback(ShowTeam, SelectDeck);
             btMng.ChangeTeam(deckIdx + 1);
             yield return base.StartUp();
         }
@@ -107,13 +107,13 @@ public partial class GameManager
                     CreateEnemyAtTurnStart();
                     phase = isInterruptedSetUp && gm.interruptedData.isSelectedDeck ? Phase.TurnChange : Phase.ChangeDeck;
                     break;
-                case Phase.ChangeDeck when !isEvent: AskForTeam(); break;
+                case Phase.ChangeDeck when !isEvent: StartChangeDeck(); break;
                 case Phase.ChangeWait:
                     gm.OtherInputUpdate();
                     ShowButtons(gm.bpMng.transitMode == TransitMode.Battle_Main);
                     break;
 
-                case Phase.NextFloor when isEvent || isAction || !TellNews(): break;
+                case Phase.NextFloor when isEvent || isAction || !BossBoostGet(): break;
                 case Phase.NextFloor:
                     isMapDefeat = false;
                     TakeBoost();
@@ -143,7 +143,7 @@ public partial class GameManager
             defeatMng.Update();
         }
 
-        private void EndDefeat()
+        private void DefeatEnd()
         {
             PreBuddyLastUpdate();
             defeatMng.Continue();

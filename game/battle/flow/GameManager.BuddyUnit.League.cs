@@ -19,8 +19,8 @@ public partial class GameManager
             hpBar1 = CreateBar(frame.GetHpBarTransform(), isFront, alertHp);
             hpBar2 = CreateBar(frame.GetHpBarTransform(isPlayer), isBack, alertHp);
             var templates = instance.container.leagueTemplateContainer;
-            atkIcon = CreateIcon(templates.atkIcon, frame.GetAtkIconTransform);
-            spdIcon = CreateIcon(templates.spdIcon, frame.GetSpdIconTransform);
+            atkIcon = CreateBuffIcon(templates.atkIcon, frame.GetAtkIconTransform);
+            spdIcon = CreateBuffIcon(templates.spdIcon, frame.GetSpdIconTransform);
         }
 
         private HpBar CreateBar(Transform place, bool isShown, int alertHp)
@@ -34,7 +34,7 @@ public partial class GameManager
             return bar;
         }
 
-        private BattleBuffIcon CreateIcon(BattleBuffIcon template, Transform place)
+        private BattleBuffIcon CreateBuffIcon(BattleBuffIcon template, Transform place)
         {
             if (template == null) return null;
             var icon = template.Copy(place);

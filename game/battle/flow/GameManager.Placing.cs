@@ -51,8 +51,10 @@ public partial class GameManager
         enemy.SetBattleMode(battleMode);
         SettingUnit(data, enemy, null, false);
         enemy.deadReceiveCall = process.BeatOffEnemy;
-        enemy.SetFieldBuffs(GetEmField(enemy, true), GetMyField(enemy, false));
-        enemy.SetDecks(GetEmUnits(), GetMyUnits());
+        enemy.SetFieldBuff(GetEmField(enemy, true));
+        enemy.SetFieldBuffEnemy(GetMyField(enemy, false));
+        enemy.SetCurrentDeck(GetEmUnits());
+        enemy.SetEnemyDeck(GetMyUnits());
         enemy.allCurrentDeck = GetAllEmUnits();
         enemy.select = GetEnemyTargetDeck;
         enemy.SetLabelCreateCall(() => Make(container.countdownLabelTemplate, container.panelRoot));
@@ -105,7 +107,7 @@ public partial class GameManager
         unit.SetBossBoost(boost);
         unit.SetPlateSprite(CreateHeadSign);
         unit.SetShadowSprite(() => process.CreateShadowEffect(unit));
-        unit.buffEnumerator = UpdateBuffEffect(unit, figure);
+        unit._buffEnumerator = UpdateBuffEffect(unit, figure);
     }
 
     // ---- units that leave ---------------------------------------------------------------------------------------

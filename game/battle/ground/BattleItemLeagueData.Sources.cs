@@ -33,7 +33,7 @@ public partial class BattleItemLeagueData
             };
         }
 
-        private GameUtility.ItemLevelType FirstLevel() => (PotionKind.Of(info.potionType)?.stages, info.rank) switch
+        private GameUtility.ItemLevelType FirstLevel() => (GrowthStage(info.potionType), info.rank) switch
         {
             (2 or 3, 1) => Rare,
             (2, 2) or (3, 3) => gm.RandomBool ? Normal : Rare,

@@ -50,13 +50,7 @@ public partial class BattleItemLeagueData
         /// <summary>Whether a level that can occur has neither a text nor a picture.</summary>
         public bool IsDetailWarning()
         {
-            int levels = type switch
-            {
-                PotionType.None => 0,
-                PotionType.Heal or PotionType.Chakra or PotionType.AtkUp or PotionType.SpeedUp or PotionType.AtkDown or PotionType.SpeedDown => 3,
-                PotionType.ChangeRange or PotionType.ResetDebuff => 2,
-                _ => 1,
-            };
+            int levels = type == PotionType.None ? 0 : Math.Max(1, GrowthStage(type));
             return Enumerable.Range(0, levels).Any(level =>
                 Choose((GameUtility.ItemLevelType)level, textNomalLangId, textRareLangId, textSRareLangId) == ""
                     && GetImageName((GameUtility.ItemLevelType)level) == "");

@@ -30,7 +30,7 @@ public sealed class BattleItemPotion : BattleFieldItem
         this.status = status;
         kind = PotionKind.Of(status.potionType);
         Dress();
-        if (saved == null) Begin();
+        if (saved == null) SetStatus();
         else
         {
             (level, phase, first) = ((ItemLevelType)saved.level, (PotionPhase)saved.phase, saved.first);
@@ -49,7 +49,7 @@ public sealed class BattleItemPotion : BattleFieldItem
         if (particle != null) (particle.texType, particle.maxEmit, particle.stopEmitNum) = (kind.sparks, 10, 0);
     }
 
-    private void Begin()
+    private void SetStatus()
     {
         emit = status.initPos ? 1 : Math.Max(1, status.turn.Value);
         status.initPos = false;
@@ -71,11 +71,11 @@ public sealed class BattleItemPotion : BattleFieldItem
 
     public override void TurnUpdate()
     {
-        if (!Waits() && level < ItemLevelType.SRare && --nextLevelUp < 0) LevelUp();
+        if (!Wait() && level < ItemLevelType.SRare && --nextLevelUp < 0) LevelUp();
     }
 
     /// <summary>Returns true until the turn after the one in which it appears.</summary>
-    private bool Waits()
+    private bool Wait()
     {
         if (status.wait) return true;
         if (--emit > 0) return true;
@@ -91,7 +91,7 @@ public sealed class BattleItemPotion : BattleFieldItem
     /// <summary>Returns false if it has the highest level of its kind.</summary>
     public bool LevelUp()
     {
-        if ((int)level >= kind.stages - 1) return false;
+        if ((int)level >= GrowthStage(potionType) - 1) return false;
         level++;
         UpdateLevelItem();
         RankUpMotion();

@@ -6,6 +6,9 @@ public partial class BattleItemManager
     [Offered]
     public static bool IsQuickItem(PotionType type) => type is ExRandom or Heal or Chakra or ExChakra or ResetDebuff or Bind;
 
+    /// <summary>Returns how many levels a kind of potion can reach; 0 or 1 if it never grows.</summary>
+    public static int GrowthStage(PotionType type) => PotionKind.Of(type)?.stages ?? 1;
+
     /// <summary>The graphics of a kind of potion at each level, and the number of its levels.</summary>
     public sealed record PotionKind(
         string[] pictures, TextureType sparks, int stages, BattleEffect emit = null, BattleEffect levelUp = null,

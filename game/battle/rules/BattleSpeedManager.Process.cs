@@ -57,7 +57,7 @@ public partial class BattleSpeedManager
             queue.Clear();
             timer = 0;
             current = getPosition;
-            Show(Type.Init, true);
+            UpdateIcon(Type.Init, true);
             return true;
         }
 
@@ -93,12 +93,12 @@ public partial class BattleSpeedManager
                 queue.Dequeue();
             }
             current = isOver ? way.to : way.from + (way.to - way.from) * (timer / way.time);
-            Show(way.type, isOver && queue.Count == 0);
+            UpdateIcon(way.type, isOver && queue.Count == 0);
             return true;
         }
 
         /// <param name="isLast">Whether it has stopped now.</param>
-        protected abstract void Show(Type type, bool isLast);
+        protected abstract void UpdateIcon(Type type, bool isLast);
 
         public abstract void GoalProcess();
 
@@ -127,11 +127,11 @@ public partial class BattleSpeedManager
     private sealed class ItemProcess : Process
     {
         private readonly BattleSpeedIcon icon;
-        private readonly Action put;
+        private readonly Action putCall;
 
-        public ItemProcess(BattleSpeedManager manager, BattleSpeedIcon.IconAccessor item, float speed, Action put) : base(manager, 0, ProcessType.Item)
+        public ItemProcess(BattleSpeedManager manager, BattleSpeedIcon.IconAccessor item, float speed, Action putCall) : base(manager, 0, ProcessType.Item)
         {
-            (this.speed, this.put) = (speed, put);
+            (this.speed, this.putCall) = (speed, putCall);
             icon = CreateIcon(item, 0);
             Place(icon, 0);
             if (icon != null) icon.WakeUp();
@@ -139,19 +139,20 @@ public partial class BattleSpeedManager
 
         protected override float speed { get; }
 
-        protected override void Show(Type type, bool isLast) => Place(icon, current);
+        protected override void UpdateIcon(Type type, bool isLast) => Place(icon, current);
 
         public override void GoalProcess()
         {
             if (icon != null) icon.PlayGoalSE();
-            put?.Invoke();
+            putCall?.Invoke();
         }
 
         public override void Destroy() => Remove(icon);
     }
 
     /// <summary>A timer whose remaining time is displayed.</summary>
-    private sealed class TimerProcess(BattleSpeedManager manager, float seconds, Action<float> update, Action put) : Process(manager, 0, ProcessType.Timer)
+    private sealed class TimerProcess(BattleSpeedManager manager, float seconds, Action<float> updateCall, Action putCall)
+        : Process(manager, 0, ProcessType.Timer)
     {
         private float time = seconds, shown = seconds;
 
@@ -169,33 +170,33 @@ public partial class BattleSpeedManager
             base.Reflect(time, reached);
         }
 
-        protected override void Show(Type type, bool isLast)
+        protected override void UpdateIcon(Type type, bool isLast)
         {
             if (type == Type.Init) return;
             shown = isLast ? time : Math.Max(time, shown - deltaTime);
-            update?.Invoke(shown);
+            updateCall?.Invoke(shown);
         }
 
-        public override void GoalProcess() => put?.Invoke();
+        public override void GoalProcess() => putCall?.Invoke();
     }
 
     /// <summary>The end of an effect. It is valid for one run only; for the next one, the unit with the effect adds a new mark.</summary>
-    private sealed class MarkProcess(BattleSpeedManager manager, float pace, Action put) : Process(manager, 0, ProcessType.Mark)
+    private sealed class MarkProcess(BattleSpeedManager manager, float pace, Action putCall) : Process(manager, 0, ProcessType.Mark)
     {
-        private bool isUsed;
+        private bool standBy = true;
 
         protected override float speed => pace;
 
-        public override bool SetReady() => !isUsed;
+        public override bool SetReady() => standBy;
 
         public override void Reflect(float time, CheckPoint reached)
         {
-            isUsed = true;
+            standBy = false;
             position = reached?.length ?? position + (decimal)(pace * time);
         }
 
-        protected override void Show(Type type, bool isLast) { }
+        protected override void UpdateIcon(Type type, bool isLast) { }
 
-        public override void GoalProcess() => put?.Invoke();
+        public override void GoalProcess() => putCall?.Invoke();
     }
 }

@@ -6,7 +6,7 @@ public partial class BattleSpeedManager
     private sealed class UnitProcess : Process, ProcessModule
     {
         private readonly GameManager.BuddyUnit buddy;
-        private readonly Action<GameManager.BuddyUnit> next;
+        private readonly Action<GameManager.BuddyUnit> nextCall;
         private readonly BattleSpeedIcon icon;
         private List<Timer> timers = [];
         private Timer bind;
@@ -26,10 +26,10 @@ public partial class BattleSpeedManager
             public void Show(float delta, bool isLast) => buff.Timer = shown = isLast ? end : Math.Max(end, shown - turnsForSecond * delta);
         }
 
-        public UnitProcess(BattleSpeedManager manager, GameManager.BuddyUnit buddy, float offset, Action<GameManager.BuddyUnit> next)
+        public UnitProcess(BattleSpeedManager manager, GameManager.BuddyUnit buddy, float offset, Action<GameManager.BuddyUnit> nextCall)
             : base(manager, offset, ProcessType.Unit)
         {
-            (this.buddy, this.next) = (buddy, next);
+            (this.buddy, this.nextCall) = (buddy, nextCall);
             icon = CreateIcon(buddy.front, buddy.front.playerNumber);
             buddy.SetSpeedProcess(this);
             Place(icon, current);
@@ -81,7 +81,7 @@ public partial class BattleSpeedManager
 
         // ---- display --------------------------------------------------------------------------------------------
 
-        protected override void Show(Type type, bool isLast)
+        protected override void UpdateIcon(Type type, bool isLast)
         {
             if (type != Type.Init)
             {
@@ -104,7 +104,7 @@ public partial class BattleSpeedManager
                 icon.SetEffect(BattleSpeedIcon.EffectType.Finish);
                 icon.PlayGoalSE();
             }
-            next?.Invoke(buddy);
+            nextCall?.Invoke(buddy);
         }
 
         public override void Destroy() => Remove(icon);

@@ -32,23 +32,23 @@ public partial class BattleSpeedManager(BattleSpeedManager.Info info)
 
     // ---- units, items and timers --------------------------------------------------------------------------------
 
-    /// <param name="next">Called when the place has the turn.</param>
-    public void AddUnitProcess(GameManager.BuddyUnit buddy, float offset, Action<GameManager.BuddyUnit> next)
+    /// <param name="nextCall">Called when the place has the turn.</param>
+    public void AddUnitProcess(GameManager.BuddyUnit buddy, float offset, Action<GameManager.BuddyUnit> nextCall)
     {
-        if (buddy.isFront || buddy.isBack) processList.Add(new UnitProcess(this, buddy, offset, next));
+        if (buddy.isFront || buddy.isBack) processList.Add(new UnitProcess(this, buddy, offset, nextCall));
     }
 
     /// <param name="time">The time until it arrives, in seconds.</param>
-    public void AddItemProcess(BattleSpeedIcon.IconAccessor item, float time, Action put) =>
-        processList.Add(new ItemProcess(this, item, trackInfo.activePoint / Math.Max(time, Soonest), put));
+    public void AddItemProcess(BattleSpeedIcon.IconAccessor item, float time, Action putCall) =>
+        processList.Add(new ItemProcess(this, item, trackInfo.activePoint / Math.Max(time, Soonest), putCall));
 
-    /// <param name="update">Called with the remaining seconds while they pass on the screen.</param>
-    public void AddTimerProcess(float time, Action<float> update, Action put) => processList.Add(new TimerProcess(this, time, update, put));
+    /// <param name="updateCall">Called with the remaining seconds while they pass on the screen.</param>
+    public void AddTimerProcess(float time, Action<float> updateCall, Action putCall) => processList.Add(new TimerProcess(this, time, updateCall, putCall));
 
     /// <summary>Adds an event after the given seconds. It only happens if nothing else reaches the end of the track before.</summary>
-    public void AddMark(float time, Action put)
+    public void AddMark(float time, Action putCall)
     {
-        if (time > 0) processList.Add(new MarkProcess(this, trackInfo.activePoint / time, put));
+        if (time > 0) processList.Add(new MarkProcess(this, trackInfo.activePoint / time, putCall));
     }
 
     /// <summary>Adds a point that binds the first unit of a side to pass it.</summary>

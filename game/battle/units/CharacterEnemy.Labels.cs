@@ -30,15 +30,15 @@ public partial class CharacterEnemy
         if (countdown == null) return;
         if (isArena)
         {
-            ChangeLabel($"{attackViewTurn}");
+            CheckLabel($"{attackViewTurn}");
             return;
         }
         turnLabel.enabled = turnAddLabel.enabled = aiActionType != AIAction.Type.Stop;
         forceView = currentTurn == 0 && attackTurn == 0;
-        ChangeLabel(forceView ? "!" : $"{attackViewTurn}", aiTurnType);
+        CheckLabel(forceView ? "!" : $"{attackViewTurn}", aiTurnType);
     }
 
-    private void ChangeLabel(string text, AITurnType.Type type = AITurnType.Type.Normal)
+    private void CheckLabel(string text, AITurnType.Type type = AITurnType.Type.Normal)
     {
         turnAddLabel.text = text;
         if (!countdown.SetTurnType(type) && turnLabel.text == text) return;

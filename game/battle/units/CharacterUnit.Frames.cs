@@ -29,12 +29,12 @@ public partial class CharacterUnit
 
     private void UpdateBuffEffect()
     {
-        if (buffEffect == null && _isFieldMount && buffEnumerator?.MoveNext() == true) buffEffect = buffEnumerator.Current;
+        if (_buffEffect == null && _isFieldMount && _buffEnumerator?.MoveNext() == true) _buffEffect = _buffEnumerator.Current;
         bool isSeen = buffVisible && controller != null && controller.isActive;
-        if (buffEffect != null && buffEffect.isActive != isSeen) buffEffect.SetActive(isSeen);
+        if (_buffEffect != null && _buffEffect.isActive != isSeen) _buffEffect.SetActive(isSeen);
     }
 
-    private void RemoveBuffEffect() => Destroy(buffEffect);
+    private void RemoveBuffEffect() => Destroy(_buffEffect);
 
     private void TellPendingRises()
     {
@@ -60,7 +60,7 @@ public partial class CharacterUnit
     {
         const float Behind = 100, Before = -0.1f;
         if (shadow != null) SetFakeWaistUnder(controller, shadow.transform, Behind);
-        if (buffEffect != null) SetFakeWaistUnder(controller, buffEffect.transform, Before);
+        if (_buffEffect != null) SetFakeWaistUnder(controller, _buffEffect.transform, Before);
         if (healEf != null) SetFakeWaistUnder(controller, healEf.transform, Before);
         if (clone_unit != null && clone_shadow != null && clone_unit.isActive) SetFakeWaistUnder(clone_unit, clone_shadow.transform, Behind);
         if (hudSprite == null) return;

@@ -36,5 +36,5 @@ public partial class CharacterUnit
     public Func<SpriteUserSettingManager.HitType, Transform, SpriteEffectController> hitTypeCall;
     public Func<Transform, bool, SumiLine> sumiLineCreate;
     /// <summary>Creates the graphics for its lasting effects, one after another.</summary>
-    public IEnumerator<SceneObject> buffEnumerator;
+    public IEnumerator<SceneObject> _buffEnumerator;
 }

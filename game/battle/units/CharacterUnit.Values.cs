@@ -74,11 +74,14 @@ public partial class CharacterUnit
 
     public void SetMaxHPInt(Func<int, Counter> provider) => getMaxHPInt = provider;
 
-    /// <summary>Sets the auras that reach the unit: those of its own side, and those of the other side.</summary>
-    public void SetFieldBuffs(IEnumerable<FieldBuff> own, IEnumerable<FieldBuff> other) =>
-        (_fieldEnumerator, _fieldEnumeratorEnemy) = (own, other);
+    /// <summary>Sets the auras of its own side that reach the unit. SetFieldBuffEnemy sets those of the other side.</summary>
+    public void SetFieldBuff(IEnumerable<FieldBuff> own) => _fieldEnumerator = own;
 
-    public void SetDecks(IEnumerable<CharacterUnit> own, IEnumerable<CharacterUnit> other) => (_currentDeck, _enemyDeck) = (own, other);
+    public void SetFieldBuffEnemy(IEnumerable<FieldBuff> other) => _fieldEnumeratorEnemy = other;
+
+    public void SetCurrentDeck(IEnumerable<CharacterUnit> own) => _currentDeck = own;
+
+    public void SetEnemyDeck(IEnumerable<CharacterUnit> other) => _enemyDeck = other;
 
     public void SetGimmickList(IEnumerable<IGimmick> gimmicks) => _gimmicks = gimmicks;
 }

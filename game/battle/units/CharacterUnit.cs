@@ -35,7 +35,7 @@ public partial class CharacterUnit : CharacterBase, ICalculateObject, BattleRule
     protected SpriteEffectController shadow, clone_shadow, standEf, rareEf, chakraEf, statusUpEf, statusDownEf, healEf;
     protected TextureString hudSprite;
     /// <summary>Shows its lasting effects, one after another.</summary>
-    private SceneObject buffEffect;
+    private SceneObject _buffEffect;
     protected UnitBattleGuage battleGauge;
     protected UnitBattleGuageFrame battleGaugeFrame;
     protected BattleComboSphere comboSphere;

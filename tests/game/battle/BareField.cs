@@ -83,10 +83,10 @@ public abstract class BareField : WorldTest
         unit.SetSpriteController(new SceneObject("figure").Add<SpriteUnitController>());
         var (own, others) = unit.isEnemy ? (battle.GetEmUnits(), battle.GetMyUnits()) : (battle.GetMyUnits(), battle.GetEmUnits());
         unit.select = unit.isEnemy ? battle.GetEnemyTargetDeck : battle.GetMyTargetDeck;
-        unit.SetDecks(own, others);
-        unit.SetFieldBuffs(
-            unit.isEnemy ? battle.GetEmField(unit, true) : battle.GetMyField(unit, true),
-            unit.isEnemy ? battle.GetMyField(unit, false) : battle.GetEmField(unit, false));
+        unit.SetCurrentDeck(own);
+        unit.SetEnemyDeck(others);
+        unit.SetFieldBuff(unit.isEnemy ? battle.GetEmField(unit, true) : battle.GetMyField(unit, true));
+        unit.SetFieldBuffEnemy(unit.isEnemy ? battle.GetMyField(unit, false) : battle.GetEmField(unit, false));
         unit.MountController();
         (unit.isEnemy ? foes : team).Add(unit);
         return unit;

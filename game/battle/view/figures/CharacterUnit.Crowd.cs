@@ -80,7 +80,7 @@ public partial class CharacterUnit
         Put(rareEf, queue);
         Put(chakraEf, queue);
         Put(healEf, queue);
-        if (buffEffect != null) Put(buffEffect.Get<SpriteEffectController>(), queue);
+        if (_buffEffect != null) Put(_buffEffect.Get<SpriteEffectController>(), queue);
 
         static void Put(SpriteController part, int queue)
         {
