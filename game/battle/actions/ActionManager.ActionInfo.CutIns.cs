@@ -11,9 +11,9 @@ public partial class ActionManager
             {
                 case UseAttackType.Limited: subCutinLimited(unit.limitedCriIcon); break;
                 case UseAttackType.Secret: subCutin(unit.criIcon); break;
-                case UseAttackType.Skill when unit.IsRareCutInIcon(): unit.SetRareCutInEffect(ShowCutIn(BattleEffects.RareCutIn)); break;
-                case UseAttackType.Skill when unit.IsCutInIcon(): unit.SetCutInEffect(ShowCutIn(BattleEffects.CutIn)); break;
-                case UseAttackType.Skill when !unit.isBossParts: ShowCutIn(BattleEffects.NoIconCutIn); break;
+                case UseAttackType.Skill when unit.IsRareCutInIcon(): unit.SetRareCutInEffect(ShowCutIn(gm.CreateRareCutInEffect)); break;
+                case UseAttackType.Skill when unit.IsCutInIcon(): unit.SetCutInEffect(ShowCutIn(gm.CreateCutInEffect)); break;
+                case UseAttackType.Skill when !unit.isBossParts: ShowCutIn(gm.CreateNoIconCutInEffect); break;
             }
         }
 
@@ -31,17 +31,17 @@ public partial class ActionManager
             if (MovieCutin(movie)) return;
             if (unit.IsCutInIcon())
             {
-                var effect = ShowCutIn(BattleEffects.SecretNormalCutIn);
+                var effect = ShowCutIn(gm.CreateSecretNormalCutInEffect);
                 unit.SetCutInEffect(effect);
                 unit.SetRareCutInEffect(effect);
             }
-            else if (unit.IsRareCutInIcon()) unit.SetRareCutInEffect(ShowCutIn(BattleEffects.RareCutIn));
+            else if (unit.IsRareCutInIcon()) unit.SetRareCutInEffect(ShowCutIn(gm.CreateRareCutInEffect));
         }
 
         private void subCutinLimited(string movie)
         {
             if (MovieCutin(movie) || !unit.IsLimitedCutInIcon()) return;
-            if (_manager.limitedCutInEffect == null) _manager.limitedCutInEffect = gm.CreateEffect(BattleEffects.LimitedCutIn);
+            if (_manager.limitedCutInEffect == null) _manager.limitedCutInEffect = gm.CreateLimitedCutInEffect();
             unit.SeLimitedtCutInEffect(PlayOnce(_manager.limitedCutInEffect));
         }
 
@@ -50,13 +50,13 @@ public partial class ActionManager
         {
             if (MovieCutIn.Find(movie) is not { } file) return false;
             if (_manager.secretCutInEffect is { isOver: false } running) running.Play(file);
-            else if (gm.CreateEffect(BattleEffects.SecretCutIn) is var frame && frame != null) _manager.secretCutInEffect = new(frame, file);
+            else if (gm.CreateSecretCutInEffect() is var frame && frame != null) _manager.secretCutInEffect = new(frame, file);
             return true;
         }
 
-        private SpriteEffectController ShowCutIn(BattleEffect kind)
+        private SpriteEffectController ShowCutIn(Func<SpriteEffectController> create)
         {
-            if (_manager.cutInEffect == null) _manager.cutInEffect = gm.CreateEffect(kind);
+            if (_manager.cutInEffect == null) _manager.cutInEffect = create();
             return PlayOnce(_manager.cutInEffect);
         }
 

@@ -29,7 +29,7 @@ public partial class ActionManager
             target.SetPauseLockState(true);
             target.BattleUpdate();
             if (se) Play("SE_104_enemy_coop");
-            var effect = _manager.chainEffect = gm.CreateEffect(target.isEnemy ? BattleEffects.ChainEnemy : BattleEffects.Chain);
+            var effect = _manager.chainEffect = target.isEnemy ? gm.CreateChainEnemyEffect() : gm.CreateChainEffect();
             if (effect == null) return;
             effect.transform.position = target.WaistPosition;
             effect.transform.localPosition += new Vector3(0, 0, -1);
@@ -42,8 +42,7 @@ public partial class ActionManager
             var isSeen = !unit.isEnemy && !_chainCutIn && partners.Count is 1 or 2;
             _chainCutIn = true;
             if (!isSeen) return;
-            var effect = _manager.cutInEffect = PlayOnce(gm.CreateEffect(partners.Count == 1 ? BattleEffects.ChainCutInOfTwo
-                : BattleEffects.ChainCutInOfThree));
+            var effect = _manager.cutInEffect = PlayOnce(gm.CreateChainCutInEffect(countFirst: partners.Count == 1));
             unit.SetChainEffect(effect, 0);
             for (var i = 0; i < partners.Count; i++) partners[i].SetChainEffect(effect, i + 1);
         }
@@ -51,7 +50,7 @@ public partial class ActionManager
         /// <summary>Shows that the unit leads others in the pursuit of pushed units.</summary>
         protected void EmitFollowEffect()
         {
-            if (_manager.followEffect == null) _manager.followEffect = PlayOnce(gm.CreateEffect(BattleEffects.Follow));
+            if (_manager.followEffect == null) _manager.followEffect = PlayOnce(gm.CreateFollowEffect());
             unit.ParentLinkController(_manager.followEffect);
         }
 

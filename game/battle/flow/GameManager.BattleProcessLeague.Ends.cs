@@ -95,10 +95,10 @@ public partial class GameManager
         private void ResultCodeReflect()
         {
             ToMainPage();
-            vsResultMng.victoryEffect = () => gm.CreateEffect(BattleEffects.VictoryLeague);
-            vsResultMng.defeatEffect = () => gm.CreateEffect(BattleEffects.DefeatLeague);
+            vsResultMng.victoryEffect = gm.CreateVictoryEffect_League;
+            vsResultMng.defeatEffect = gm.CreateDefeatEffect_League;
             bool isUneven = Remain.CompareRemain(remainHost, remainGuest) != 0;
-            vsResultMng.drawEffect = () => gm.CreateEffect(isUneven ? BattleEffects.RemainEven : BattleEffects.Even);
+            vsResultMng.drawEffect = isUneven ? gm.CreateRemainEvenEffect : gm.CreateEvenEffect;
             (vsResultMng.unitNameLabel, vsResultMng.scoreLabel) = (CreateResultUnitNameLabel, CreateResultScoreLabel);
             var (result, exit) = _resultCode.HasFlag(ResultCode.Victory) ? (LeagueResultType.Win, gm.ClearBattleExit)
                 : _resultCode.HasFlag(ResultCode.Defeat) ? (LeagueResultType.Lose, gm.FailedBattleExit) : (LeagueResultType.Draw, (Action)gm.DrawBattleExit);

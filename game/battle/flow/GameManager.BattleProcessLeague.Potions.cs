@@ -43,7 +43,7 @@ public partial class GameManager
             speedMng.createIcon = () =>
             {
                 var icon = CreateIcon(isMystery ? templates.exItemSpeedIcon : templates.itemSpeedIcon, tuning.sound.SpeedMeterGoalSE_Item, null);
-                if (isMystery) icon.exCall = static place => instance.CreateEffect(BattleEffects.OnSpeedGauge, place.transform);
+                if (isMystery) icon.exCall = static place => instance.CreateOnSpeedGaugeEffect(place.transform);
                 return icon;
             };
             speedMng.AddItemProcess(potion, status.speed, () => MountItem(status, potion));
@@ -129,8 +129,10 @@ public partial class GameManager
                     Play(SE_Type.SE_GET_HEAL_ITEM_AUDIO);
                     foreach (var unit in Receivers(level)) CalculateItemHeal(unit, itemData.healRate.GetStatus(level) * Percent, level);
                     break;
-                case PotionType.AtkUp or PotionType.SpeedUp: ItemBuffEffect(BattleEffects.StatusUp, FriendsOf(taker)); break;
-                case PotionType.AtkDown or PotionType.SpeedDown: ItemBuffEffect(BattleEffects.StatusDown, isHostTurn ? gm.GetEmUnits() : gm.GetMyUnits()); break;
+                case PotionType.AtkUp or PotionType.SpeedUp: ItemBuffEffect(gm.CreateStatusUpEffect, FriendsOf(taker)); break;
+                case PotionType.AtkDown or PotionType.SpeedDown:
+                    ItemBuffEffect(gm.CreateStatusDownEffect, isHostTurn ? gm.GetEmUnits() : gm.GetMyUnits());
+                    break;
                 case PotionType.ExChakra: taker.ChakraMax(); break;
                 case PotionType.Multiple:
                     Play(SE_Type.SE_GET_HEAL_ITEM_AUDIO);
@@ -150,9 +152,9 @@ public partial class GameManager
             gm.PlayHealCharaEffect(unit, level, false);
         }
 
-        private void ItemBuffEffect(BattleEffect effect, IEnumerable<CharacterUnit> units)
+        private void ItemBuffEffect(Func<Transform, SpriteEffectController> create, IEnumerable<CharacterUnit> units)
         {
-            foreach (var unit in units) PlayOnce(gm.CreateEffectAt(effect, unit.ControllerTrans));
+            foreach (var unit in units) PlayOnce(create(unit.ControllerTrans));
         }
     }
 }

@@ -94,8 +94,8 @@ public partial class GameManager
         {
             gm.waveMng.mountIn = unit => gm.MoveInUnit(unit, unit.isAttacker);
             // Shown if a player leaves. The league's own effects have a background for lives, which only vsResultMng shows.
-            gm.clearMng.clearEffectCall = () => gm.CreateEffect(BattleEffects.Victory);
-            gm.failedMng.FailedEffectCall = () => gm.CreateEffect(BattleEffects.Defeat);
+            gm.clearMng.clearEffectCall = gm.CreateVictoryEffect;
+            gm.failedMng.FailedEffectCall = gm.CreateDefeatEffect;
             gm.failedMng.failedCall = gm.FailedBattleExit;
             var (own, other) = (TeamOf(ed.myLeagueTeam), TeamOf(ed.otherLeagueTeam));
             lbr.tmt = Array.ConvertAll(other, static chara => chara?.chara_id ?? 0);
@@ -120,8 +120,8 @@ public partial class GameManager
             {
                 if (team[i] == null) continue;
                 var unit = SetUnitData(i % 2 == 0 ? places[i / 2].front : places[i / 2].back, team[i], BattleMode.League, false);
-                unit.smokeEffectCreate = () => gm.CreateEffect(BattleEffects.SmokeLeague) is var smoke && smoke != null ? smoke
-                    : gm.CreateEffect(BattleEffects.Smoke);
+                unit.smokeEffectCreate = () => gm.CreateSmokeEffect_League() is var smoke && smoke != null ? smoke
+                    : gm.CreateSmokeEffect();
                 unit.LeagueInitGauge(bindPicture);
                 unit.buff.TimerBuffStart();
                 itemBuff.SetTarget(unit);
@@ -130,7 +130,7 @@ public partial class GameManager
             }
             bool isMine = isHost == isStartHost;
             speedMng.createIcon = () => CreateIcon(isMine ? templates.playerSpeedIcon : templates.enemySpeedIcon, tuning.sound.GetGoalSE(isMine),
-                icon => gm.CreateEffect(isMine ? BattleEffects.ArrivalPlayer : BattleEffects.ArrivalEnemy, icon.transform));
+                icon => isMine ? gm.CreateArrivalEffect_Player(icon.transform) : gm.CreateArrivalEffect_Enemy(icon.transform));
             for (int i = 0; i < Places; i++) SetUpPair(places[i], i);
             return new(team.Count(static chara => chara != null));
         }

@@ -114,7 +114,7 @@ public partial class GameManager
             LetChoose(isHostTurn == isStartHost, ed.otherLeagueTeam.playerName);
             if (selectPlayer)
             {
-                if (ThinkLimit < lastTime) PlayOnce(gm.CreateEffect(BattleEffects.ShrinkAlert));
+                if (ThinkLimit < lastTime) PlayOnce(gm.CreateShrinkAlertEffect());
                 lastTime = ThinkLimit;
             }
             else cpu?.Refresh(currentBuddy, ThinkLimit);
@@ -125,7 +125,7 @@ public partial class GameManager
         {
             countTimer.UpdateCount(turns);
             if (turns < 0 || turns > Math.Min(limit.countDown, CountedTurns)) return;
-            gm.floorEffect = gm.CreateEffect(BattleEffects.CountDown);
+            gm.floorEffect = gm.CreateCountDownEffect();
             if (gm.floorEffect == null) return;
             gm.floorEffect.SetPlayEndDestroy(true);
             gm.floorEffect.PlayEffect($"{turns + 1}", $"{turns - 1}"); // a missing label means the start or the end of the effect

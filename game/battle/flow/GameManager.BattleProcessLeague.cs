@@ -90,7 +90,7 @@ public partial class GameManager
 
         public override void CallGameOver() { }
 
-        public override SpriteEffectController CreateStartEffect() => gm.CreateEffect(BattleEffects.BattleStart);
+        public override SpriteEffectController CreateStartEffect() => gm.CreateBattleStartEffect();
 
         public override SpriteEffectController CreateShadowEffect(CharacterUnit unit) => CreateSideShadow(unit);
 

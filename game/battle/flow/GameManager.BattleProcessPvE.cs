@@ -59,8 +59,8 @@ public partial class GameManager
 
         public override IEnumerator StartUp()
         {
-            gm.clearMng.clearEffectCall = () => gm.CreateEffect(BattleEffects.Victory);
-            gm.failedMng.FailedEffectCall = () => gm.CreateEffect(BattleEffects.Defeat);
+            gm.clearMng.clearEffectCall = gm.CreateVictoryEffect;
+            gm.failedMng.FailedEffectCall = gm.CreateDefeatEffect;
             if (myDeck.Length == 0) myDeck = Array.ConvertAll(ed.getCurrentPvPTeamAddFriendCharaDatas, static chara => chara?.Clone());
             yield return SetUpTeam(gm.interruptedData, BattleMode.PvP);
             gm.unitPvPLength = pvpDatas.Length;

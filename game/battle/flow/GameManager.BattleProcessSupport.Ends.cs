@@ -119,7 +119,7 @@ public partial class GameManager
                 TellNextFloor(gm.healEffect);
                 return;
             }
-            var effect = gm.CreateEffect(BattleEffects.HealBar);
+            var effect = gm.CreateHealBarEffect();
             if (effect == null) return;
             gm.healEffect = effect;
             effect.transform.position = gm.container.lifeGauge.GetGlobalBarCenterPoint();

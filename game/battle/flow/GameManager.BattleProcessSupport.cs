@@ -132,14 +132,14 @@ public partial class GameManager
 
         // ---- appearance -----------------------------------------------------------------------------------------
 
-        public virtual SpriteEffectController CreateStartEffect() => gm.CreateEffect(BattleEffects.Start);
+        public virtual SpriteEffectController CreateStartEffect() => gm.CreateStartEffect();
 
-        public virtual SpriteEffectController CreateShadowEffect(CharacterUnit unit) => gm.CreateEffect(BattleEffects.Shadow, gm.container.panelCenterRoot);
+        public virtual SpriteEffectController CreateShadowEffect(CharacterUnit unit) => gm.CreateShadowEffect();
 
         /// <summary>For battles in which both teams may have the same units. The shadow also shows which side a unit belongs to.</summary>
         protected SpriteEffectController CreateSideShadow(CharacterUnit unit) =>
-            gm.CreateEffect(unit.isPlayerControl ? BattleEffects.ShadowLHost : BattleEffects.ShadowLGuest) is var marker && marker != null
-                ? marker : gm.CreateEffect(BattleEffects.Shadow, gm.container.panelCenterRoot);
+            (unit.isPlayerControl ? gm.CreateShadowEffect_LHost() : gm.CreateShadowEffect_LGuest()) is var marker && marker != null
+                ? marker : gm.CreateShadowEffect();
 
         public virtual HpBar CreateHpBar() => gm.CreateHpBar(gm.container.hpBarTemplate);
     }

@@ -31,7 +31,7 @@ public partial class GameManager
 
         private void TellBoost(int boss)
         {
-            gm.floorEffect = gm.CreateEffect(BattleEffects.BoostGet);
+            gm.floorEffect = gm.CreateBoostGetEffect();
             if (gm.floorEffect == null)
             {
                 OpenBoostWindow();

@@ -68,7 +68,7 @@ public partial class GameManager
                 Replace(chosen);
                 return;
             }
-            PlayOnce(gm.CreateEffect(BattleEffects.SortiePress));
+            PlayOnce(gm.CreateSortiePressEffect());
             phase = Phase.RefreshWait;
             UpdateDeployMarker(null);
             gm.UpdateAutoIcon(true);
@@ -127,12 +127,11 @@ public partial class GameManager
         private void CreateMarkers()
         {
             for (int place = 0; place < Places; place++)
-                deployMarkers.Add(new(Create(BattleEffects.DeployFrontMarker, place), Create(BattleEffects.DeployBackMarker, place)));
+                deployMarkers.Add(new(Ready(gm.CreateDeployFrontMarkerEffect(), place), Ready(gm.CreateDeployBackMarkerEffect(), place)));
             PlaceMarkers();
 
-            SpriteEffectController Create(BattleEffect kind, int place)
+            static SpriteEffectController Ready(SpriteEffectController marker, int place)
             {
-                var marker = gm.CreateEffect(kind);
                 if (marker == null) return null;
                 marker.OffsetFrame(2);
                 marker.PlayEffectLabelNext(ref place, true);

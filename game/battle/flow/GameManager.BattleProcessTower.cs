@@ -19,7 +19,7 @@ public partial class GameManager
         private int deckIdx, viewDeckIdx;
         /// <summary>Whether a team was defeated on this floor.</summary>
         private bool isMapDefeat;
-        private readonly BattleFailedManager defeatMng = new() { FailedEffectCall = static () => instance.CreateEffect(BattleEffects.Defeat) };
+        private readonly BattleFailedManager defeatMng = new() { FailedEffectCall = static () => instance.CreateDefeatEffect() };
 
         private static BattleTowerManager btMng => instance.container.battleTowerManager;
 
@@ -33,7 +33,7 @@ public partial class GameManager
         protected override IEnumerable<CharaData> chosenUnits => ed.GetTowerTeamAllCharaDatas();
         protected override BattleMode mode => BattleMode.Tower;
 
-        public override SpriteEffectController CreateStartEffect() => gm.CreateEffect(BattleEffects.TowerStart);
+        public override SpriteEffectController CreateStartEffect() => gm.CreateTowerStart();
 
         protected override Counter GetTeamHP(int team) => deckHP[team];
 

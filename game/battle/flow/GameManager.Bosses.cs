@@ -46,7 +46,7 @@ public partial class GameManager
         bossEvent = isLast;
         bool isTowersLast = isLast && battleMode == BattleMode.Tower;
         if (isTowersLast) boostMng.SetActive(false);
-        floorEffect = CreateEffect(isTowersLast ? BattleEffects.LastBoss : BattleEffects.Boss);
+        floorEffect = isTowersLast ? CreateLastBossEffect() : CreateBossEffect();
         if (floorEffect == null)
         {
             Fight();

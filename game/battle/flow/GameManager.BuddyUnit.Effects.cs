@@ -52,7 +52,7 @@ public partial class GameManager
             if (type == lastAtkType) return;
             lastAtkType = type;
             Remove(ref chakraEf);
-            chakraEf = instance.CreateEffect(BattleEffects.Plate[(int)type]);
+            chakraEf = instance.CreatePlateEffect(type);
             if (chakraEf == null) return;
             chakraEf.PlayEffect(true);
             chakraEf.transform.position = frame.transform.position;
@@ -64,7 +64,7 @@ public partial class GameManager
             {
                 lastMaxAtkType = type;
                 Remove(ref chakraMaxEf);
-                chakraMaxEf = instance.CreateEffect(BattleEffects.PlateMax[(int)type]);
+                chakraMaxEf = instance.CreatePlateMaxEffect(type);
                 if (chakraMaxEf == null) return;
                 SetTransIdentity(chakraMaxEf.transform, frame.transform);
                 chakraMaxEf.PlayEffect();
@@ -93,7 +93,7 @@ public partial class GameManager
 
         private void OpenConnection()
         {
-            connectEf = instance.CreateEffect(BattleEffects.ConnectPlate);
+            connectEf = instance.CreateConnectPlateEffect();
             if (connectEf == null) return;
             SetTransIdentity(connectEf.transform, frame.transform);
             connectEf.PlayEffect("", LoopStart);

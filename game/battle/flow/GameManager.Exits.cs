@@ -43,7 +43,7 @@ public partial class GameManager
         currentHP.value = Math.Min(currentMaxHP.value, currentHP.value + heal);
         foreach (var unit in GetMyUnits())
         {
-            var effect = CreateEffect(BattleEffects.HealChara);
+            var effect = CreateHealCharaEffect();
             if (effect == null) continue;
             unit.AttachHealEffectFakeTrans(effect);
             effect.SetPlayEndDestroy(true);

@@ -78,7 +78,7 @@ public partial class GameManager
                 foreach (var unit in GetMyUnits()) unit.NearTargetDir();
             }
         }
-        return waveMng.waveSkip || enemy.isBossParts ? null : CreateEffect(BattleEffects.Mount, enemy.ControllerTrans);
+        return waveMng.waveSkip || enemy.isBossParts ? null : CreateMountEffect(enemy.ControllerTrans);
     }
 
     // ---- figures ------------------------------------------------------------------------------------------------

@@ -43,7 +43,7 @@ public sealed class BattleItemPotion : BattleFieldItem
     {
         var sprite = gm.CreateItemSprite();
         var panel = sprite == null ? null : sprite.transform.parent.sceneObject.Get<UIPanel>();
-        var shadow = gm.CreateEffect(BattleEffects.Shadow, gm.container.panelCenterRoot);
+        var shadow = gm.CreateShadowEffect();
         SetResource(sprite, panel, shadow, () => gm.CreateParticle(gm.container.panelCenter, gm.renderQueue_centerPanel));
         alpha = 0;
         if (particle != null) (particle.texType, particle.maxEmit, particle.stopEmitNum) = (kind.sparks, 10, 0);
@@ -82,8 +82,8 @@ public sealed class BattleItemPotion : BattleFieldItem
         if (!first) return false;
         first = false;
         SetActive(true);
-        Play(kind.emit, ground);
-        mountEf = gm.CreateEffect(kind.mount);
+        Play(gm.CreateItemEmitEffect(potionType), ground);
+        mountEf = gm.CreateItemMountEffect(potionType);
         if (mountEf != null) mountEf.PlayEffect(true);
         return true;
     }
@@ -95,7 +95,7 @@ public sealed class BattleItemPotion : BattleFieldItem
         level++;
         UpdateLevelItem();
         RankUpMotion();
-        Play(kind.levelUp, above);
+        Play(gm.CreateItemLevelUpEffect(potionType), above);
         nextLevelUp = TurnsToGrow();
         return true;
     }
@@ -115,7 +115,7 @@ public sealed class BattleItemPotion : BattleFieldItem
 
     public override void UseItem()
     {
-        Play(kind.use, above);
+        Play(gm.CreateItemUseEffect(potionType), above);
         phase = PotionPhase.Visible;
         SetActive(false);
         fallCP = riseCP = new() { emitType = BattleParticle.ParticleType.Splash, minSize = 10, maxSize = 50, maxScalar = 3 };
@@ -140,9 +140,8 @@ public sealed class BattleItemPotion : BattleFieldItem
 
     // ---- display ------------------------------------------------------------------------------------------------
 
-    private static void Play(BattleEffect effect, Vector3 place)
+    private static void Play(SpriteEffectController played, Vector3 place)
     {
-        var played = gm.CreateEffect(effect);
         if (played == null) return;
         played.transform.localPosition = place + new Vector3(0, 0, -InFront);
         played.SetPlayEndDestroy(true);

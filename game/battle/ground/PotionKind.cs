@@ -11,17 +11,17 @@ public partial class BattleItemManager
 
     /// <summary>The graphics of a kind of potion at each level, and the number of its levels.</summary>
     public sealed record PotionKind(
-        string[] pictures, TextureType sparks, int stages, BattleEffect emit = null, BattleEffect levelUp = null,
-        BattleEffect mount = null, BattleEffect use = null)
+        string[] pictures, TextureType sparks, int stages, string emit = null, string levelUp = null, string mount = null,
+        string use = null)
     {
-        private static readonly BattleEffect
-            Comes = new("sys_0129_emergenceup"), Grows = new("sys_0127_itemup"), BadComes = new("sys_0130_emergencedown"), BadGrows = new("sys_0128_itemdown"),
-            HealComes = new("sys_0010_recovery_chara"), HealGrows = new("sys_0013_recovery_item"),
-            ChakraComes = new("sys_0014_recovery_chakra"), ChakraGrows = new("sys_0015_recovery_chakra2");
+        private const string
+            Comes = "sys_0129_emergenceup", Grows = "sys_0127_itemup", BadComes = "sys_0130_emergencedown", BadGrows = "sys_0128_itemdown",
+            HealComes = "sys_0010_recovery_chara", HealGrows = "sys_0013_recovery_item",
+            ChakraComes = "sys_0014_recovery_chakra", ChakraGrows = "sys_0015_recovery_chakra2";
 
         private static readonly Dictionary<PotionType, PotionKind> kinds = new()
         {
-            [ExRandom] = new(Charm("mystery_scroll"), TextureType.Clean, 0, new("sys_0138_hatena_start"), null, new("sys_0139_hatena_field"), new("sys_0137_hatena_hikari")),
+            [ExRandom] = new(Charm("mystery_scroll"), TextureType.Clean, 0, "sys_0138_hatena_start", null, "sys_0139_hatena_field", "sys_0137_hatena_hikari"),
             [Heal] = new(Charms("health_recovery"), TextureType.Clean, 3, HealComes, HealGrows),
             [Chakra] = new(Charms("chakura_recovery"), TextureType.Chakra, 3, ChakraComes, ChakraGrows),
             [AtkUp] = new(Charms("attack_up"), TextureType.Fire, 3, Comes, Grows),

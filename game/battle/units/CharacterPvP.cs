@@ -44,7 +44,7 @@ public abstract partial class CharacterPvP : CharacterUnit
 
     private void Kindle()
     {
-        exAtkUpEf = gm.CreateEffect(BattleEffects.ExAttackUp);
+        exAtkUpEf = gm.CreateExAttackUpEffect();
         if (exAtkUpEf == null) return;
         ParentLinkController(exAtkUpEf);
         exAtkUpEf.PlayEffect(true);

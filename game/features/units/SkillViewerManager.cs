@@ -167,7 +167,7 @@ public sealed class SkillViewerManager : LanguageUtil
         if (!isHurt) return false;
         target.PlayHit(endLabel, !isLast);
         if (isLast && performer.GetCurrentAnimDetail() is not { blowCount: > 0 }) Blow();
-        var spark = EffectSpriteCreate.instance.CreateEffect(BattleEffects.Hits[(int)type].name);
+        var spark = EffectSpriteCreate.instance.CreateEffect(cHitEfNames[(int)type]);
         if (spark == null) return true;
         Place(spark, target.waistTransform, 20);
         spark.SetPlayEndDestroy(true);
@@ -222,7 +222,7 @@ public sealed class SkillViewerManager : LanguageUtil
     private bool ShowFilm(string name)
     {
         if (MovieCutIn.Find(name) is not { } file) return false;
-        var frame = EffectSpriteCreate.instance.CreateEffect(BattleEffects.SecretCutIn.name);
+        var frame = EffectSpriteCreate.instance.CreateEffect("Cutin_2");
         if (frame == null) return false;
         Place(frame, front.transform, CutInQueue);
         film = new(frame, file);

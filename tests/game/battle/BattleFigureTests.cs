@@ -102,19 +102,36 @@ public sealed class BattleFigureTests : WorldTest
     }
 
     [Fact]
-    public void EveryEffectOfTheCatalogueCanBePlayed()
+    public void EveryEffectOfABattleCanBePlayed()
     {
+        var battle = new SceneObject("battle").Add<GameManager>();
         Run(effects.SystemLoad());
-        var missing = new List<string>();
-        foreach (var effect in typeof(BattleEffects).GetFields(BindingFlags.Public | BindingFlags.Static)
-            .SelectMany(field => field.GetValue(null) as BattleEffect[] ?? [field.GetValue(null) as BattleEffect]).Where(effect => effect != null))
+        var (played, missing) = (0, new List<string>());
+        foreach (var factory in typeof(GameManager).GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Where(method => method.ReturnType == typeof(SpriteEffectController)))
         {
-            var made = effect.hasWords ? effects.CreateSyncEffect(effect.name) : effects.CreateEffect(effect.name);
-            for (var frame = 0; made != null && !made.isRoot && frame < 100; frame++) World.Step();
-            if (made == null || !made.isRoot) missing.Add(effect.name);
+            foreach (var choices in Combine(factory.GetParameters()))
+            {
+                var made = (SpriteEffectController)factory.Invoke(battle, choices);
+                for (var frame = 0; made != null && !made.isRoot && frame < 100; frame++) World.Step();
+                if (made == null || !made.isRoot) missing.Add($"{factory.Name}({string.Join(", ", choices)})");
+                played++;
+            }
         }
         Assert.Empty(missing);
         Assert.Empty(errors);
+        Assert.True(played > 80);
+
+        IEnumerable<object[]> Combine(ParameterInfo[] parameters) => parameters.Aggregate<ParameterInfo, IEnumerable<object[]>>([[]],
+            (known, parameter) => known.SelectMany(values => ValuesOf(parameter.ParameterType).Select(value => (object[])[.. values, value])));
+
+        // Methods with other parameters aren't called.
+        object[] ValuesOf(Type type) => type == typeof(Transform) ? [battle.transform]
+            : type == typeof(bool) ? [false, true]
+            : type == typeof(HitType) ? [.. Enum.GetValues<HitType>().Where(hit => hit != HitType.Max)]
+            : type == typeof(GameUtility.ItemLevelType) ? [.. Enum.GetValues<GameUtility.ItemLevelType>()]
+            : type == typeof(CharacterBase.UseAttackType) ? [.. Enum.GetValues<CharacterBase.UseAttackType>().Where(attack => attack != 0)]
+            : [];
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class MovieTests : WorldTest
     {
         var load = ABRManager.instance.StartRoutine(EffectSpriteCreate.instance.SystemLoad());
         StepUntil(() => load.isDone);
-        return new(EffectSpriteCreate.instance.CreateEffect(BattleEffects.SecretCutIn.name), file);
+        return new(EffectSpriteCreate.instance.CreateEffect("Cutin_2"), file);
     }
 
     private static void Step(MovieCutIn cutIn)

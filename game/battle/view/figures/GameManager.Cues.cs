@@ -19,19 +19,19 @@ public partial class GameManager
     /// <summary>Sets how the unit creates its effects.</summary>
     private void GiveEffects(CharacterUnit unit)
     {
-        unit.smokeEffectCreate = () => CreateEffect(BattleEffects.Smoke);
-        unit.transEndEffectCreate = () => CreateEffect(BattleEffects.TransEnd);
-        unit.teleportEffectCreate = () => CreateEffect(BattleEffects.Teleport);
-        unit.chainTeleportCreate = () => CreateEffect(BattleEffects.ChainTeleport);
-        unit.scapeGoatEffectCreate = place => CreateEffectAt(BattleEffects.ScapeGoat, place);
-        unit.removeShadowEfCreate = place => CreateEffect(BattleEffects.RemoveShadow, place);
-        unit.standEffect = type => CreateEffect(BattleEffects.StandBy[(int)type]);
-        unit.startEffect = type => CreateEffect(BattleEffects.StartOfAttack[(int)type]);
-        unit.standRareEffect = () => CreateEffect(BattleEffects.StandByRare);
-        unit.standExtremeEffect = () => CreateEffect(BattleEffects.ExtremeUnit);
-        unit.chakraEffect = () => CreateEffect(BattleEffects.ChakraSign);
-        unit.statusUpEffectCreate = place => CreateEffectAt(BattleEffects.StatusUp, place);
-        unit.statusDownEffectCreate = place => CreateEffectAt(BattleEffects.StatusDown, place);
+        unit.smokeEffectCreate = CreateSmokeEffect;
+        unit.transEndEffectCreate = CreateTransEndEffect;
+        unit.teleportEffectCreate = CreateTeleportEffect;
+        unit.chainTeleportCreate = CreateChainTeleportEffect;
+        unit.scapeGoatEffectCreate = CreateScapeGoatEffect;
+        unit.removeShadowEfCreate = CreateRemoveShadowEffect;
+        unit.standEffect = CreateStandByEffect;
+        unit.startEffect = CreateStartEffect;
+        unit.standRareEffect = CreateStandByRareEffect;
+        unit.standExtremeEffect = CreateExtremeUnitEffect;
+        unit.chakraEffect = CreateChakraSignEffect;
+        unit.statusUpEffectCreate = CreateStatusUpEffect;
+        unit.statusDownEffectCreate = CreateStatusDownEffect;
         unit.hitTypeCall = CreateHitTypeEffect;
         unit.sumiLineCreate = CreateSumiLine;
     }

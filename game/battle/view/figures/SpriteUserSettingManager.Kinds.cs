@@ -3,6 +3,10 @@ public static partial class SpriteUserSettingManager
 {
     public enum HitType { Common, Hit, Slash, RareHit, RareSlash, Max }
 
+    /// <summary>The effect of each hit type.</summary>
+    public static readonly string[] cHitEfNames =
+        ["sys_0088_ren_effect", "sys_0020_hit_dageki", "sys_0021_hit_zangeki", "sys_0022_hit_rare_dageki", "sys_0023_hit_rare_zangeki"];
+
     public enum SumiCommand { BlurOn, BlurOff, DamageSplash }
 
     public enum BossCommand { Anim }

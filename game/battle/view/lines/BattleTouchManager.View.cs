@@ -187,7 +187,7 @@ public partial class BattleTouchManager
 
     private void ShowChainLink(Vector2 point)
     {
-        var link = gm.CreateEffect(BattleEffects.ChainLink);
+        var link = gm.CreateChainLinkEffect();
         if (link == null) return;
         link.transform.localPosition = new(mirrorWorld ? -point.x : point.x, -point.y, -point.y * gm.invHeight * cFieldYDepth);
         link.SetPlayEndDestroy(true);

@@ -51,7 +51,7 @@ public partial class BattleTouchManager : RoutineManagerBase
         allDeck = gm.GetAliveAllUnits();
         itemRange = ExternalData.instance.GetCircleData(ItemRangeId);
         bfSpot = gm.CreateFieldSpot();
-        cursorEffects.creator = () => gm.CreateEffect(BattleEffects.Cursor);
+        cursorEffects.creator = gm.CreateCursorEffect;
         aims.creator = gm.CreateAim;
         fieldLabels.creator = () => gm.CreateFieldSkillLabel(gm.container.panelRoot);
         Reset();

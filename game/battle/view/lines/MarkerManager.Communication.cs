@@ -17,7 +17,7 @@ public partial class MarkerManager
         stampData = new StampData[Players];
         for (int i = 0; i < Players; i++)
         {
-            pointData[i] = new(gm.CreateEffect(BattleEffects.PointMarker), gm.CreateEffect(BattleEffects.PointWave));
+            pointData[i] = new(gm.CreatePointMarkerEffect(), gm.CreatePointWaveEffect());
             InitPointMarker(pointData[i].marker, i);
             InitPointMarker(pointData[i].wave, i);
             stampData[i] = new(gm.CreateStampFrame(), deck[i]);

@@ -37,7 +37,7 @@ public partial class BattleBoostManager : RoutineManagerBase
     private void Create()
     {
         var gm = GameManager.instance;
-        ef = gm.CreateEffect(BattleEffects.TowerBoost);
+        ef = gm.CreateTowerBoostEffect();
         if (ef == null) return;
         ef.transform.SetParent(gm.container.topRoot);
         ef.PlayEffect(true);

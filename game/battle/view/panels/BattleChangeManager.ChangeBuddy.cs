@@ -55,7 +55,7 @@ public partial class BattleChangeManager
         {
             front.mapPosition = back.mapPosition;
             front.dir = back.dir;
-            var smoke = GameManager.instance.CreateEffect(BattleEffects.Change);
+            var smoke = GameManager.instance.CreateChangeEffect();
             if (smoke == null) return null;
             smoke.PlayEffect("", Arrives);
             var (point, z) = (front.mapPosition, smoke.transform.localPosition.z);

@@ -113,7 +113,7 @@ public partial class LifeGaugeAnimator : Component
         var light = maps[number - 1];
         light.spriteName = isOn ? MAP_ON : MAP_OFF;
         var gm = GameManager.instance;
-        var effect = gm == null ? null : gm.CreateEffect(isOn ? BattleEffects.MemIn : BattleEffects.MemOut);
+        var effect = gm == null ? null : isOn ? gm.CreateMemInEffect() : gm.CreateMemOutEffect();
         if (effect == null) return;
         effect.transform.position = light.transform.position;
         effect.SetPlayEndDestroy(true);

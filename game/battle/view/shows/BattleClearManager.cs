@@ -11,7 +11,7 @@ public partial class BattleClearManager : RoutineManagerBase
     private SpriteEffectController clearEffect;
 
     /// <summary>Creates the victory effect: that of missions, unless the mode sets another one.</summary>
-    public Func<SpriteEffectController> clearEffectCall = static () => GameManager.instance.CreateEffect(BattleEffects.Clear);
+    public Func<SpriteEffectController> clearEffectCall = static () => GameManager.instance.CreateClearEffect();
     public Action exitCall;
 
     public bool IsClear => phase != ClearPhase.Battle;

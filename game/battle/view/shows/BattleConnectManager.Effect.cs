@@ -35,7 +35,7 @@ public partial class BattleConnectManager
 
         private static SpriteEffectController ShowAhead(CharacterUnit partner)
         {
-            var ahead = battle.CreateEffect(BattleEffects.ConnectAHead);
+            var ahead = battle.CreateConnectAHeadEffect();
             if (ahead == null) return null;
             SetTransFakeIdentity(ahead.transform, partner.transform);
             partner.SetAHeadConnectEffect(ahead);
@@ -81,7 +81,7 @@ public partial class BattleConnectManager
             lines = [.. targetList.Select(partner => (
                 battle.CreateConnectLine(Mirrored(FieldPoint(partner)), battle.container.panelCenterRoot, 1, battle.renderQueue_centerPanel),
                 battle.CreateConnectLine(partner.platePosition, battle.container.panel, 0.5f, battle.renderQueue_unitPanel)))];
-            unitEf = battle.CreateEffect(BattleEffects.ConnectMount);
+            unitEf = battle.CreateConnectMountEffect();
             if (unitEf != null) unitEf.transform.position = unit.WaistPosition;
             Play(unitEf);
             lineT = new(unitEf == null ? 0 : unitEf.GetLabelTime("", "time")) { start = 0, next = 1 };
@@ -170,7 +170,7 @@ public partial class BattleConnectManager
             manager.speaker = this;
             connect.owner.SetConnectLabel(connect.getLabel);
             var battle = GameManager.instance;
-            cutin = Play(battle.CreateEffect(BattleEffects.ConnectCutIn));
+            cutin = Play(battle.CreateConnectCutInEffect());
             if (cutin == null) return;
             connect.owner.SetChainEffect(cutin, 0);
             manager.wait = cutin.GetTimeLength() * NextAfter;

@@ -61,7 +61,7 @@ public partial class BattleConnectManager : RoutineManagerBase
             nexts.Add(starts[i]);
         }
         starts.Clear();
-        if (number > before) Play(GameManager.instance.CreateEffect(BattleEffects.ConnectUI));
+        if (number > before) Play(GameManager.instance.CreateConnectUIEffect());
     }
 
     private static SpriteEffectController Play(SpriteEffectController effect)

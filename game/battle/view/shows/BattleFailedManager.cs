@@ -10,7 +10,7 @@ public partial class BattleFailedManager : RoutineManagerBase
     private float defeatBlend = 1;
 
     /// <summary>Creates the defeat effect: that of missions, unless the mode sets another one.</summary>
-    public Func<SpriteEffectController> FailedEffectCall = static () => GameManager.instance.CreateEffect(BattleEffects.Failed);
+    public Func<SpriteEffectController> FailedEffectCall = static () => GameManager.instance.CreateFailedEffect();
     public Action failedCall, giveupCall;
 
     public bool IsFailed => phase != FailedPhase.Battle;

@@ -1,61 +1,46 @@
-using static BattleEffect;
-
-/// <summary>Creates the effects of a battle. The result can be null.</summary>
+/// <summary>Creates the effects of a battle. The result can be null. GameManager.EffectFactories.cs has a method for each of them.</summary>
 public partial class GameManager
 {
-    public SpriteEffectController CreateEffect(BattleEffect effect, Transform parent = null)
+    /// <summary>Creates an effect without text. By default, it is on the field, among the units.</summary>
+    private SpriteEffectController CreateEffect(
+        string name, Transform parent = null, int? queue = null, Vector3 at = default, bool isActive = true, string cue = null)
     {
-        if (effect == null) return null;
-        if (effect.cue != null) Play(effect.cue);
-        var creator = EffectSpriteCreate.instance;
-        var made = effect.hasWords ? creator.CreateSyncEffect(effect.name) : creator.CreateEffect(effect.name);
-        if (made == null) return null;
-        EffectSetup(made, parent == null ? RootOf(effect.root) : parent, QueueOf(effect.depth) + effect.offset, effect.at);
-        made.SetActive(effect.isActive);
-        return made;
+        if (cue != null) Play(cue);
+        return EffectSetup(EffectSpriteCreate.instance.CreateEffect(name), parent == null ? container.panelCenterRoot : parent,
+            queue ?? renderQueue_centerPanel, at, isActive);
+    }
+
+    /// <summary>Creates an effect with text, in the player's language. By default, it is over the field, below the plates.</summary>
+    private SpriteEffectController CreateUXEffect(
+        string name, Transform parent = null, int? queue = null, Vector3 at = default, bool isActive = true, string cue = null)
+    {
+        if (cue != null) Play(cue);
+        return EffectSetup(EffectSpriteCreate.instance.CreateSyncEffect(name), parent == null ? container.panelHudUnderRoot : parent,
+            queue ?? renderQueue_hudUnderPanel, at, isActive);
     }
 
     /// <summary>Creates an effect with the position, size and rotation of an object, but doesn't attach it.</summary>
-    public SpriteEffectController CreateEffectAt(BattleEffect effect, Transform place)
+    private SpriteEffectController CreateEffectAt(string name, Transform place)
     {
-        var made = CreateEffect(effect);
-        if (made == null) return null;
-        GameUtility.SetTransFakeIdentity(made.transform, place);
-        made.transform.localPosition += effect.at;
+        var made = CreateEffect(name);
+        if (made != null) GameUtility.SetTransFakeIdentity(made.transform, place);
         return made;
     }
 
     /// <summary>Creates the effect of a league item.</summary>
-    public SpriteEffectController CreateExItemEffect(string name, bool onHud)
-    {
-        if (string.IsNullOrEmpty(name)) return null;
-        var made = EffectSpriteCreate.instance.CreateExItemEffect(name);
-        EffectSetup(made, onHud ? container.panelHudUnderRoot : container.panelCenterRoot, renderQueue_topPanel, Vector3.zero);
-        return made;
-    }
+    public SpriteEffectController CreateExItemEffect(string name, bool onHud) => string.IsNullOrEmpty(name) ? null
+        : EffectSetup(EffectSpriteCreate.instance.CreateExItemEffect(name), onHud ? container.panelHudUnderRoot : container.panelCenterRoot,
+            renderQueue_topPanel, Vector3.zero, true);
 
-    private void EffectSetup(SpriteEffectController effect, Transform parent, int queue, Vector3 at)
+    private SpriteEffectController EffectSetup(SpriteEffectController effect, Transform parent, int queue, Vector3 at, bool isActive)
     {
+        if (effect == null) return null;
         effect.transform.SetParent(parent);
         effect.transform.localPosition = at;
         effect.transform.localScale = Vector3.one;
         effect.SetLayer(viewLayer);
         effect.SetRenderQueue(queue);
+        effect.SetActive(isActive);
+        return effect;
     }
-
-    private Transform RootOf(Root root) => root switch
-    {
-        Root.HudUnder => container.panelHudUnderRoot,
-        Root.Hud => container.panelHudRoot,
-        _ => container.panelCenterRoot,
-    };
-
-    private int QueueOf(Depth depth) => depth switch
-    {
-        Depth.Back => renderQueue_bgPanel,
-        Depth.HudUnder => renderQueue_hudUnderPanel,
-        Depth.Hud => renderQueue_hudPanel,
-        Depth.Plates => renderQueue_unitPanel,
-        _ => renderQueue_centerPanel,
-    };
 }

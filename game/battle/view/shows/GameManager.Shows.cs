@@ -11,28 +11,34 @@ public partial class GameManager
     /// <summary>Creates the effect of a hit and starts it.</summary>
     public SpriteEffectController CreateHitTypeEffect(HitType type, Transform parent)
     {
-        var effect = BattleEffects.Hits[(int)type];
-        var spark = CreateEffect(effect);
+        var spark = CreateEffect(cHitEfNames[(int)type]);
         if (spark == null) return null;
         spark.transform.position = parent.position;
-        spark.transform.localPosition += effect.at;
+        spark.transform.localPosition += new Vector3(0, 0, -1);
         spark.PlayEffectLabelNext(ref hitEfCount[(int)type]);
         return spark;
     }
 
     public void PlayHealCharaEffect(CharacterUnit unit, ItemLevelType level, bool isChakra)
     {
-        var effect = CreateEffect((isChakra ? BattleEffects.ChakraOfPotion : BattleEffects.HealOfPotion)[(int)level]);
+        var effect = CreatePotionEffect(level, isChakra);
         if (effect == null) return;
         unit.AttachHealEffectFakeTrans(effect);
         effect.SetPlayEndDestroy(true);
         effect.PlayEffect();
     }
 
+    private SpriteEffectController CreatePotionEffect(ItemLevelType level, bool isChakra) => CreateEffect(level switch
+    {
+        ItemLevelType.Rare => isChakra ? "sys_0014_recovery_chakra" : "sys_0010_recovery_chara",
+        ItemLevelType.SRare => isChakra ? "sys_0116_recovery_chakra" : "sys_0112_recovery_chara",
+        _ => isChakra ? "sys_0115_recovery_chakra" : "sys_0111_recovery_chara",
+    });
+
     public SpriteEffectController TurnStartEffect(Transform place)
     {
         const float Before = -10;
-        var effect = CreateEffectAt(BattleEffects.TurnStart, place);
+        var effect = CreateEffectAt("sys_0093_chakra_recovery", place);
         if (effect != null) effect.transform.localPosition += new Vector3(0, 0, Before);
         return effect;
     }
@@ -55,7 +61,7 @@ public partial class GameManager
 
     private SceneObject CreateBuffEffect(SpriteUnitController figure, string name)
     {
-        var effect = EffectSpriteCreate.instance.IsEffect(name) ? CreateEffect(new(name)) : null;
+        var effect = EffectSpriteCreate.instance.IsEffect(name) ? CreateEffect(name) : null;
         if (effect == null) return null;
         effect.parentLink = figure;
         effect.SetPlayEndDestroy(true);
@@ -70,11 +76,11 @@ public partial class GameManager
     {
         if (ExternalData.instance.IsInAppFirstBattle) return;
         var (isFirst, isBonus) = (mapManager.mapIndex == 0, mapManager.IsBonusMap());
-        floorEffect = !isFirst && isBonus ? CreateEffect(BattleEffects.Bonus) : process.CreateStartEffect();
+        floorEffect = !isFirst && isBonus ? CreateBonusEffect() : process.CreateStartEffect();
         PlayBanner(floorEffect, !isFirst ? null : isBonus ? PlayBonusBanner : StartUpStatus);
     }
 
-    private void PlayBonusBanner() => PlayBanner(floorEffect = CreateEffect(BattleEffects.Bonus), StartUpStatus);
+    private void PlayBonusBanner() => PlayBanner(floorEffect = CreateBonusEffect(), StartUpStatus);
 
     private static void PlayBanner(SpriteEffectController banner, Action ended)
     {
@@ -98,7 +104,7 @@ public partial class GameManager
             return;
         }
         if (finishEffect != null) return;
-        finishEffect = CreateEffect(BattleEffects.Finish);
+        finishEffect = CreateEffect("sys_0074_last_hit_back", container.panelHudUnderRoot, renderQueue_bgPanel, new(0, 0, 100), cue: "SE_215_drum");
         if (finishEffect == null) return;
         finishEffect.SetPlayEndDestroy(true);
         finishEffect.PlayEffect();

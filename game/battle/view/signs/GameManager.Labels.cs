@@ -55,7 +55,7 @@ public partial class GameManager
         CreateHitsLabel(hitCount, HitsWord, HitsNumber);
         if (!attacker.isPlayer || hitCount != SpecialChainHit) return;
         if (chainHitEf != null) Destroy(chainHitEf.sceneObject);
-        chainHitEf = CreateEffect(BattleEffects.ChainHit);
+        chainHitEf = CreateChainHitEffect();
         if (chainHitEf != null) chainHitEf.PlayEffect("", "out");
         var from = defender.viewPosition.FlipY();
         process?.EmitComboChakra(attacker as CharacterUnit, mirrorWorld ? new(-from.x, from.y) : from);
