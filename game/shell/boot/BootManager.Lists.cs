@@ -27,14 +27,14 @@ public partial class BootManager
         {
             foreach (var list in lists)
             {
-                if (!list.isLoaded) Load(list, 0);
+                if (!list.isLoaded) LoadAssetBundleList(list, 0);
             }
             CheckAssetBundleLists();
         }
 
-        private void Load(BundleList list, int failures) => bm.StartRoutine(list.Load(isThere =>
+        private void LoadAssetBundleList(BundleList list, int failures) => bm.StartRoutine(list.Load(isThere =>
         {
-            if (!isThere && failures < LOAD_ASSETBUNDLELIST_ERROR_RETRY_COUNT) bm.StartRoutine(WaitFrame(() => Load(list, failures + 1)));
+            if (!isThere && failures < LOAD_ASSETBUNDLELIST_ERROR_RETRY_COUNT) bm.StartRoutine(WaitFrame(() => LoadAssetBundleList(list, failures + 1)));
             else if (isThere || list.TakeCopy()) CheckAssetBundleLists();
             else ChangePhase(Phase.NetworkError, Phase.AssetBundleList);
         }));

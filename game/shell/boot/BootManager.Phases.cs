@@ -61,7 +61,7 @@ public partial class BootManager
                 case Phase.AssetBundleList: LoadAssetBundleLists(); break;
                 case Phase.InAppGameManifest: LoadInAppGameManifest(); break;
                 case Phase.InAppGameAssetBundleList: LoadInAppGameAssetBundleList(); break;
-                case Phase.InAppGameLoadResources: bm.StartRoutine(shipped.LoadLocalDataList(() => ChangePhase(Phase.InAppGameDataloadList))); break;
+                case Phase.InAppGameLoadResources: LoadInAppGameResource(); break;
                 case Phase.CheckCache: CheckCache(); break;
                 case Phase.DataloadList or Phase.InAppGameDataloadList: bm.StartRoutine(DataloadListTask()); break;
                 case Phase.Dataload: LoadAssetBundle(); break;
@@ -79,8 +79,7 @@ public partial class BootManager
             {
                 case Phase.Download when cache.Update(): ChangePhase(Phase.DataloadList); break;
                 case Phase.Dataload when load.Update(): ChangePhase(Phase.LoadLocalResources); break;
-                case Phase.Banner when isBannerDone: ChangePhase(Phase.Complete); break;
-                case Phase.Banner when isBannerLost: ChangePhase(Phase.NetworkError, Phase.BannerRetry); break;
+                case Phase.Banner: UpdateBannerDownload(); break;
                 case Phase.NetworkError when !ABRBase.IsOpenedNetworkError(): ReturnPhase(); break;
             }
         }
@@ -107,6 +106,12 @@ public partial class BootManager
         {
             isBannerDone = isBannerLost = false;
             BannerDownloader.instance.LoadAllTitleBanners(() => isBannerDone = true, () => isBannerLost = true);
+        }
+
+        private void UpdateBannerDownload()
+        {
+            if (isBannerDone) ChangePhase(Phase.Complete);
+            else if (isBannerLost) ChangePhase(Phase.NetworkError, Phase.BannerRetry);
         }
 
         private void RetryBannerDownload()

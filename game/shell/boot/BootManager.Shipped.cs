@@ -24,5 +24,7 @@ public partial class BootManager
             ExternalData.nm.SetAssetConvertDataFirst(bundles);
             ChangePhase(bundles.Count == 0 ? Phase.Manifest : Phase.InAppGameLoadResources);
         }));
+
+        private void LoadInAppGameResource() => bm.StartRoutine(shipped.LoadLocalDataList(() => ChangePhase(Phase.InAppGameDataloadList)));
     }
 }

@@ -28,7 +28,8 @@ public partial class SceneManager
         if (ed.isLeagueMatchingMask || ed.transitParam == null || isCovered || isConnectOpen || isTransitBackButton
             || ed.isLocationMovePositionUnitIconBase || ed.isMatched || TtPResourceManager.isInstance && TtPResourceManager.instance.IsLoading) return;
         if (IsExistBackKeyCallback()) UseBackKeyCallback();
-        else if (GetNowSceneCache() is var scene && scene != null && !scene.TakesBackKey() && canLeave) Leave();
+        else if (GetNowSceneCache() is var scene && scene != null && !scene.TakesBackKey()
+            && !ed.isTutorialOpen && IsAndroidBackKey && IsAndroidBackKeyTransitMode) Leave();
     }
 
     /// <summary>Called by a button that replaces the device's own key.</summary>
@@ -37,8 +38,8 @@ public partial class SceneManager
     /// <summary>Whether the scene is covered. Questions are above the cover, so the back key works while one is open.</summary>
     private static bool isCovered => CommonManager.isInstance && cm.systemFadeSprite != null && cm.systemFadeSprite.color.a != 0 && !cm.isOpenCommonDialogOpen;
 
-    private static bool canLeave => !ed.isTutorialOpen && !PageBook.Of(ed.transitParam.scene).refusesBackKey
-        && !PageBook.Of((TransitMode)ed.transitParamTo).refusesBackKey;
+    private static bool IsAndroidBackKey => !PageBook.Of(ed.transitParam.scene).refusesBackKey;
+    private static bool IsAndroidBackKeyTransitMode => !PageBook.Of((TransitMode)ed.transitParamTo).refusesBackKey;
 
     private void Leave()
     {

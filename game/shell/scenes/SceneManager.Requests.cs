@@ -136,7 +136,7 @@ public partial class SceneManager
             }, ReturnOnDemand, null);
         }
         if (!lastOnDemandParam._enabled) lastOnDemandParam = request.Copy();
-        request._nextTransit = PageBook.Of(request._nextTransit).instead?.Invoke() ?? request._nextTransit;
+        request._nextTransit = ReplaceNextTransit(request._nextTransit);
 
         bool isFree = false;
         yield return CheckSceneEvent(request._nextSceneName, request._nextTransit, () => isFree = true, ReleaseMask);
@@ -144,6 +144,9 @@ public partial class SceneManager
         request._startCallback?.Invoke();
         StartRoutine(LateLoad(request));
     }
+
+    /// <summary>Some pages have another one in their place, depending on the player's progress.</summary>
+    private static TransitMode ReplaceNextTransit(TransitMode page) => PageBook.Of(page).instead?.Invoke() ?? page;
 }
 
 [Offered]
