@@ -46,7 +46,7 @@ public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecor
     private void Rebuild()
     {
         var shown = friendsOrign.FindAll(friend => filter == null || filter.IsMeets(UnitOf(friend)));
-        SetRecords([.. Assistants().Concat(UnitOrder.SortList(shown, sortType, sortOrder)).Select(static friend => new FriendRecord(friend))], false);
+        SetRecords([.. Assistants().Concat(UnitListData.SortList(shown, sortType, sortOrder)).Select(static friend => new FriendRecord(friend))], false);
     }
 
     private static IEnumerable<FriendData> Assistants() =>

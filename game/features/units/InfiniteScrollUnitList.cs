@@ -15,7 +15,7 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollCommonListBase<CharaD
     public void Initialize(IEnumerable<CharaData> charas, SFState choice, bool hasRemoval, bool isPositionReset)
     {
         sortType = (SortType)choice.data.sortType;
-        var sorted = UnitOrder.SortList(FilterList(charas, choice.getFilter()), sortType, (SortOrder)choice.data.sortOrder);
+        var sorted = UnitListData.SortList(FilterList(charas, choice.getFilter()), sortType, (SortOrder)choice.data.sortOrder);
         if (hasRemoval) sorted.Insert(0, null);
         SetRecords([.. sorted.Chunk(Columns)], isPositionReset);
     }

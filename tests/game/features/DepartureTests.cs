@@ -229,18 +229,18 @@ public sealed class DepartureTests : WorldTest
         string own = c.langId;
         c.langId = b.langId;
         var units = new[] { a, b, c }.Select(static unit => new CharaData { chara_id = unit.id, chara_level = 1 }).ToList();
-        Assert.Equal([b.id, c.id, a.id], UnitOrder.SortList(units, SortType.CharNo, SortOrder.up).Select(static unit => unit.chara_id));
-        Assert.Equal([a.id, c.id, b.id], UnitOrder.SortList(units, SortType.CharNo, SortOrder.down).Select(static unit => unit.chara_id));
-        Assert.Equal([b.id, a.id, c.id], UnitOrder.SortList(units, SortType.SubAttribute, SortOrder.up).Select(static unit => unit.chara_id));
+        Assert.Equal([b.id, c.id, a.id], UnitListData.SortList(units, SortType.CharNo, SortOrder.up).Select(static unit => unit.chara_id));
+        Assert.Equal([a.id, c.id, b.id], UnitListData.SortList(units, SortType.CharNo, SortOrder.down).Select(static unit => unit.chara_id));
+        Assert.Equal([b.id, a.id, c.id], UnitListData.SortList(units, SortType.SubAttribute, SortOrder.up).Select(static unit => unit.chara_id));
         c.langId = own;
         int kind = c.type3;
         c.type3 = 90; // a material
-        Assert.Equal(c.id, UnitOrder.SortList(units, SortType.Affiliation, SortOrder.up)[^1].chara_id);
+        Assert.Equal(c.id, UnitListData.SortList(units, SortType.Affiliation, SortOrder.up)[^1].chara_id);
         c.type3 = kind;
         (a.charaTypes, b.charaTypes, c.charaTypes) = ([4, 0, 0], [4, 7, 0], [4, 0, 0]); // units with more affiliations come first, whatever the order before
-        Assert.Equal([b.id, a.id, c.id], UnitOrder.SortList(units, SortType.Affiliation, SortOrder.up).Select(static unit => unit.chara_id));
+        Assert.Equal([b.id, a.id, c.id], UnitListData.SortList(units, SortType.Affiliation, SortOrder.up).Select(static unit => unit.chara_id));
         units.Reverse();
-        Assert.Equal([b.id, a.id, c.id], UnitOrder.SortList(units, SortType.Affiliation, SortOrder.up).Select(static unit => unit.chara_id));
+        Assert.Equal([b.id, a.id, c.id], UnitListData.SortList(units, SortType.Affiliation, SortOrder.up).Select(static unit => unit.chara_id));
     }
 
     [Fact]
@@ -249,7 +249,7 @@ public sealed class DepartureTests : WorldTest
         uint unit = store.teamUnits.GetAt(0).Value.id;
         var units = new uint[] { 0, 9, 4 }.Select(fed => new CharaData { chara_id = unit, chara_level = 1, plus_a = fed }).ToList();
         foreach (var order in (SortType[])[SortType.Attack, SortType.L_Attack])
-            Assert.Equal([9u, 4, 0], UnitOrder.SortList(units, order, SortOrder.down).Select(static unit => unit.plus_a));
+            Assert.Equal([9u, 4, 0], UnitListData.SortList(units, order, SortOrder.down).Select(static unit => unit.plus_a));
     }
 
     [Fact]
@@ -260,11 +260,11 @@ public sealed class DepartureTests : WorldTest
         {
             player_id = (ulong)i, chara_id = friend.Item1.id, chara_level = friend.Item2, last_access_date = new DateTime(2026, 1, friend.Item3),
         }).ToList();
-        Assert.Equal([1ul, 0, 2], UnitOrder.SortList(friends, SortType.Level, SortOrder.up).Select(friend => friend.player_id));
-        Assert.Equal([0ul, 2, 1], UnitOrder.SortList(friends, SortType.LastPlay, SortOrder.up).Select(friend => friend.player_id));
-        Assert.Equal([0ul, 1, 2], UnitOrder.SortList(friends, SortType.RegNo, SortOrder.up).Select(friend => friend.player_id));
-        Assert.Equal([2ul, 1, 0], UnitOrder.SortList(friends, SortType.RegNo, SortOrder.down).Select(friend => friend.player_id));
-        Assert.Equal([2ul, 1, 0], UnitOrder.SortList(friends, SortType.Luck, SortOrder.up)
+        Assert.Equal([1ul, 0, 2], UnitListData.SortList(friends, SortType.Level, SortOrder.up).Select(friend => friend.player_id));
+        Assert.Equal([0ul, 2, 1], UnitListData.SortList(friends, SortType.LastPlay, SortOrder.up).Select(friend => friend.player_id));
+        Assert.Equal([0ul, 1, 2], UnitListData.SortList(friends, SortType.RegNo, SortOrder.up).Select(friend => friend.player_id));
+        Assert.Equal([2ul, 1, 0], UnitListData.SortList(friends, SortType.RegNo, SortOrder.down).Select(friend => friend.player_id));
+        Assert.Equal([2ul, 1, 0], UnitListData.SortList(friends, SortType.Luck, SortOrder.up)
             .Select(friend => friend.player_id)); // all are equal: by album number, the higher level first
     }
 
@@ -360,7 +360,7 @@ public sealed class DepartureRoadTests : RoadTest
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneMission));
         World.Step(60);
         var list = SceneManager.instance.GetPageManager<MissionPageManager>().dataPageMission.scrollList;
-        StepUntil(() => !list.isAutoScrolling);
+        StepUntil(() => !list.IsAutoScroll);
         list.table.MovePosition(0.5f);
         list.ModeChange(MissionListItem.MissionListViewMode.Reward);
         float place = list.table.y;

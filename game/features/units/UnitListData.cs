@@ -3,8 +3,8 @@ using static GameConfig;
 using By = InfiniteScrollItemBase.SortType;
 using Direction = InfiniteScrollItemBase.SortOrder;
 
-/// <summary>Sorts units, and players by the unit that they lend.</summary>
-public static class UnitOrder
+/// <summary>A unit in a list that is sorted: one of the player's own, or one that another player lends.</summary>
+public readonly record struct UnitListData(CharaUnitData chara, Unit unit)
 {
     /// <summary>
     /// Units with equal values are sorted by album number, then the stronger one first. Descending order reverses the whole list. Players keep their order if
@@ -15,22 +15,28 @@ public static class UnitOrder
         bool isDown = direction == Direction.down, isPlayers = typeof(T) == typeof(FriendData);
         if (isPlayers && type != By.Affiliation && (KeyOf(type) == null || type is By.GetTime or By.MixCount))
             return isDown ? [.. charas.Reverse()] : [.. charas];
-        var known = charas.Select(static chara => (chara, unit: ExternalData.instance.GetUnit(chara.chara_id, BattleMode.Normal)));
+        var known = charas.Select(static chara => new UnitListData(chara, ExternalData.instance.GetUnit(chara.chara_id, BattleMode.Normal)));
         var order = type switch
         {
-            By.Affiliation => known.Order(Comparer<(T chara, Unit unit)>.Create(static (a, b) => CompareByAffiliation(a.unit, b.unit))),
-            By.Tokkou => known.OrderBy(one => IsCalledFor(one.chara) == isDown).ThenBy(static one => one.unit.attr),
+            By.Affiliation => known.Order(Comparer<UnitListData>.Create(static (a, b) => CompareByAffiliation(a.unit, b.unit))),
+            By.Tokkou => SortByTokkou(known, isDown),
             _ when KeyOf(type) is { } key => known.OrderBy(one => key(one.chara, one.unit)),
             _ => known.OrderBy(static one => one.unit.albumId),
         };
         if (isPlayers && type == By.ExLimit) order = order.ThenByDescending(static one => (one.chara as FriendData)?.last_access_date);
         order = order.ThenBy(static one => one.unit.albumId).ThenByDescending(static one => one.chara.chara_level)
             .ThenByDescending(static one => one.chara.ability_count);
-        var sorted = type == By.CharNo ? order.GroupBy(static one => one.unit.langId).SelectMany(static name => name) : order;
-        var result = sorted.Select(static one => one.chara).ToList();
+        var result = (type == By.CharNo ? SortByCharaLangId(order) : order).Select(static one => (T)one.chara).ToList();
         if (isDown && type != By.Tokkou) result.Reverse();
         return result;
     }
+
+    private static IOrderedEnumerable<UnitListData> SortByTokkou(IEnumerable<UnitListData> units, bool isDown) =>
+        units.OrderBy(one => IsCalledFor(one.chara) == isDown).ThenBy(static one => one.unit.attr);
+
+    /// <summary>Puts all forms of a character next to each other.</summary>
+    private static IEnumerable<UnitListData> SortByCharaLangId(IEnumerable<UnitListData> units) =>
+        units.GroupBy(static one => one.unit.langId).SelectMany(static name => name);
 
     /// <summary>Whether the unit has a bonus: in the selected mission on pages that prepare for one, otherwise in any mission.</summary>
     private static bool IsCalledFor(CharaUnitData chara) => ExternalData.instance.IsTokkouChara(chara.chara_id,
