@@ -19,7 +19,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
             banners[i].Initialize(offers[i], i, chosen);
         }
         moveTimeLimit = ed.playerParamInfo.gashaBannerTime;
-        contents.Get<UIWrapContent>().Arrange();
+        wrapContent.Arrange();
         Initialize(0);
         scrollViewScript.enabled = max > 1;
         BannerLeftButton.SetActive(max > 1);

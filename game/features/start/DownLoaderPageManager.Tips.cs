@@ -28,7 +28,7 @@ public partial class DownLoaderPageManager
                 found => picture.mainTexture = found, null);
             yield return null;
         }
-        rollListAdviser.contents.Get<UIWrapContent>().Arrange();
+        rollListAdviser.wrapContent.Arrange();
         rollListAdviser.Initialize(0);
     }
 

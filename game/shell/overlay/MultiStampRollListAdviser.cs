@@ -28,7 +28,7 @@ public sealed class MultiStampRollListAdviser : RollListAdviser
         foreach (var part in (Component[])[pageLabel, LeftButton, RightButton]) part.sceneObject.SetActive(max > 1);
         scrollViewScript.Halt();
         scrollViewScript.MoveBy(new(-scrollView.localPosition.x, 0));
-        contents.Get<UIWrapContent>().Arrange();
+        wrapContent.Arrange();
         ResetLabel(0);
     }
 

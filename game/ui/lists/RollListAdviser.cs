@@ -23,6 +23,8 @@ public partial class RollListAdviser : Component
 
     public UICenterOnChild centerOnChild => contents.Get<UICenterOnChild>();
 
+    public UIWrapContent wrapContent => contents.Get<UIWrapContent>();
+
     /// <summary>
     /// The position where the list will stop. Further taps count from here, so that two taps move the list by two items, regardless of its current position.
     /// </summary>
@@ -98,5 +100,5 @@ public partial class RollListAdviser
     }
 
     /// <summary>The ring has as many places as the list's own object has children.</summary>
-    public void SetWrapCount() => contents.Get<UIWrapContent>().maxIndex = transform.childCount;
+    public void SetWrapCount() => wrapContent.maxIndex = transform.childCount;
 }

@@ -41,8 +41,6 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
     /// <summary>Whether a team is exactly in the middle.</summary>
     public bool isInPlace => Math.Abs(scrollView.localPosition.x + PlaceOf(-scrollView.localPosition.x) * itemSize) <= 1;
 
-    private UIWrapContent ring => contents.Get<UIWrapContent>();
-
     protected void CreateRows()
     {
         rows.Add(rowTemplate.Copy(contents));
@@ -54,7 +52,7 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
             var pull = touched.sceneObject.GetOrAdd<UIDragScroll>();
             (pull.scrollView, pull.waitsForDrag) = (scrollView.Get<UIScrollView>(), touched.transform.parent == arrows);
         }
-        ring.onInitializeItem = (_, row, place) => ShowTeam(rows[row], TeamAt(place));
+        wrapContent.onInitializeItem = (_, row, place) => ShowTeam(rows[row], TeamAt(place));
     }
 
     /// <summary>Moves the current team to the middle, and updates all rows.</summary>
@@ -63,7 +61,7 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
         max = teamCount;
         if (!isRound)
         {
-            (ring.minIndex, ring.maxIndex) = (0, Math.Max(0, max - 1));
+            (wrapContent.minIndex, wrapContent.maxIndex) = (0, Math.Max(0, max - 1));
             for (int i = 0; i < rows.Count; i++) rows[i].sceneObject.SetActive(i < max);
         }
         scrollViewScript.enabled = max > 1 && !isLocked;
@@ -74,7 +72,7 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
     {
         scrollViewScript.Halt();
         scrollViewScript.MoveBy(new Vector3(-itemSize * (currentTeam - 1) - scrollView.localPosition.x, 0));
-        ring.Arrange();
+        wrapContent.Arrange();
         Refresh();
     }
 

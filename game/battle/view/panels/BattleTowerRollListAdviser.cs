@@ -11,8 +11,6 @@ public class BattleTowerRollListAdviser : RollListAdviser
     /// <summary>How far the list has moved, in teams.</summary>
     private float place => -scrollView.localPosition.x / itemSize;
 
-    private UIWrapContent ring => contents.Get<UIWrapContent>();
-
     private static int TeamAt(float place) => (((int)MathF.Round(place) % 3) + 3) % 3 + 1;
 
     public void SetTeamRoots(Transform[] roots, int teamNo)
@@ -42,7 +40,7 @@ public class BattleTowerRollListAdviser : RollListAdviser
     private void Arrange()
     {
         foreach (var team in contents) team.sceneObject.SetActive(true);
-        ring.Arrange(); // it only counts active objects
+        wrapContent.Arrange(); // it only counts active objects
         for (int i = 0; i < contents.childCount; i++) contents.GetChild(i).sceneObject.SetActive(isFree || i == shownTeam - 1);
     }
 
