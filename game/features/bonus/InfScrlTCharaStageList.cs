@@ -3,8 +3,10 @@ using static ExternalData;
 /// <summary>The stages where a unit has a bonus. Those where it ends first come first.</summary>
 public sealed class InfScrlTCharaStageList : InfiniteScrollCommonListBase<TokkouStageInChara, InfScrlTCharaStageListItem>
 {
-    public void Initialize(List<TokkouStageInChara> stages) => SetRecords([.. stages.OrderBy(static stage => stage.endDate)
-        .ThenBy(static stage => stage, new TokkouStageInChara.CategorySorter()).ThenBy(static stage => stage, new TokkouStageInChara.StageIdSorter())], true);
+    public void Initialize(List<TokkouStageInChara> stages) => SetRecords(SortTokkouStage(stages), true);
+
+    private static List<TokkouStageInChara> SortTokkouStage(List<TokkouStageInChara> stages) => [.. stages.OrderBy(static stage => stage.endDate)
+        .ThenBy(static stage => stage, new TokkouStageInChara.CategorySorter()).ThenBy(static stage => stage, new TokkouStageInChara.StageIdSorter())];
 
     protected override void ShowRecord(InfScrlTCharaStageListItem row, TokkouStageInChara stage) => row.SetItem(stage);
 }
@@ -15,6 +17,8 @@ public sealed class InfScrlTCharaStageListItem : InfiniteScrollItemBase
 
     private TokkouStageInChara tokkouStage;
 
+    private static CommonPageManager.PageTokkouCharaStage page => CommonManager.instance.pageManager.pageTokkouCharaStageWindow;
+
     public void SetItem(TokkouStageInChara stage)
     {
         tokkouStage = stage;
@@ -23,10 +27,10 @@ public sealed class InfScrlTCharaStageListItem : InfiniteScrollItemBase
 
     public void OnClickItem()
     {
-        var page = CommonManager.instance.pageManager.pageTokkouCharaStageWindow;
-        if (page.isNews)
-            CommonManager.instance.OpenNewsTokkouCharaDetail(new(page.TokkouChara.unit, tokkouStage.param, tokkouStage.endDate,
-                tokkouStage.tokkouStageData, tokkouStage.stageCategory));
+        if (page.isNews) OnClickNewsStage();
         else TokkouStageWay.Follow(tokkouStage);
     }
+
+    private void OnClickNewsStage() => CommonManager.instance.OpenNewsTokkouCharaDetail(new(page.TokkouChara.unit, tokkouStage.param, tokkouStage.endDate,
+        tokkouStage.tokkouStageData, tokkouStage.stageCategory));
 }

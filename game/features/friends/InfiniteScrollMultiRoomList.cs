@@ -40,7 +40,7 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
             close();
             SceneManager.instance.GetPageManager<FriendPageManager>().OpenReloadRoom();
         });
-        else if (string.IsNullOrEmpty(host.password)) Join(room, "");
+        else if (string.IsNullOrEmpty(host.password)) JoinMultiRoom(room, "");
         else cm.pageManager.OpenRoomPasswordSetting(password =>
         {
             if (CommonPageManager.PasswordFault(new(true, "", true, password, "")) is { } fault)
@@ -49,12 +49,12 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
                 return;
             }
             ed.userInfo.inputRoomPassword = password;
-            Join(room, password);
+            JoinMultiRoom(room, password);
         });
     }
 
     /// <summary>The page handles the result.</summary>
-    private static void Join(RoomListing room, string password)
+    private static void JoinMultiRoom(RoomListing room, string password)
     {
         if (rooms.JoinRoom(room, password)) cm.ConnectOpen();
     }

@@ -19,11 +19,11 @@ public sealed class InfiniteScrollSelectCountryList : InfiniteScrollCommonListBa
         {
             if (itemDatas[i].code == ed.userInfo.country_code) own = i;
         }
-        Choose(itemDatas[own].code);
+        CountryListSelectFrame(itemDatas[own].code);
         SelectTartgetItem(own);
     }
 
-    public void Choose(string countryCode)
+    public void CountryListSelectFrame(string countryCode)
     {
         ed.userInfo.country_code = countryCode;
         UpdateListState();

@@ -5,7 +5,7 @@ public sealed class InfiniteScrollSelectCountryListItem : InfiniteScrollItemBase
 
     public void OnClickSelectCountryList() => SelectCountryList();
 
-    public void SelectCountryList() => scrollList.Choose(item.countryCode);
+    public void SelectCountryList() => scrollList.CountryListSelectFrame(item.countryCode);
 }
 
 /// <summary>The contents of a country's row.</summary>

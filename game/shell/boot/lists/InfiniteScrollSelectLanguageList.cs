@@ -12,7 +12,7 @@ public sealed class InfiniteScrollSelectLanguageList : InfiniteScrollCommonListB
         SetRecords([.. languages.Values], false);
     }
 
-    public void Choose(Language language)
+    public void SetListSelectFrame(Language language)
     {
         selectLanguage = language;
         UpdateListState();

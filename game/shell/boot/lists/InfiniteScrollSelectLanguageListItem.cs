@@ -5,7 +5,7 @@ public sealed class InfiniteScrollSelectLanguageListItem : InfiniteScrollItemBas
     public SelectLanguageListItem item;
     [NotKept] public InfiniteScrollSelectLanguageList scrollList;
 
-    public void OnClickSelectLanguageList() => scrollList.Choose(item.language);
+    public void OnClickSelectLanguageList() => scrollList.SetListSelectFrame(item.language);
 }
 
 /// <summary>The contents of a language's row.</summary>

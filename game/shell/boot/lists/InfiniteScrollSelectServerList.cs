@@ -5,7 +5,7 @@ public sealed class InfiniteScrollSelectServerList : InfiniteScrollCommonListBas
 {
     public void Initialize(List<RegionAssetData> servers) => SetRecords(servers, false);
 
-    public void Choose(int regionId)
+    public void SetListSelectFrame(int regionId)
     {
         ed.userInfo.region_code = regionId;
         (DataPageSelectServer.Recommended_SelectState, DataPageSelectServer.Other_SelectState) = (false, true);

@@ -4,7 +4,7 @@ public sealed class InfiniteScrollSelectServerListItem : InfiniteScrollItemBase
     [NotKept] public InfiniteScrollSelectServerList scrollList;
     [NotKept] public int regionId;
 
-    public void OnClickSelectServerListItem() => scrollList.Choose(regionId);
+    public void OnClickSelectServerListItem() => scrollList.SetListSelectFrame(regionId);
 }
 
 /// <summary>The contents of a server's row.</summary>
