@@ -9,7 +9,7 @@ public sealed class LoadingHelpManager
     {
         public readonly string textureName = textureName;
         public Action<Texture> callback = callback;
-        public LoadingHelpPhase phase = LoadingHelpPhase.Wait;
+        public LoadingHelpPhase loadingPhase = LoadingHelpPhase.Wait;
     }
 
     private readonly List<LoadingHelpData> taskList = [];
@@ -19,12 +19,12 @@ public sealed class LoadingHelpManager
     /// <summary>Marks the picture as loading, and replaces the callback of its requests.</summary>
     public void UpdateTask(string textureName, Action<Texture> callback)
     {
-        foreach (var task in TasksOf(textureName)) (task.phase, task.callback) = (LoadingHelpPhase.Loading, callback);
+        foreach (var task in TasksOf(textureName)) (task.loadingPhase, task.callback) = (LoadingHelpPhase.Loading, callback);
     }
 
     public void StartLoad(string textureName)
     {
-        foreach (var task in TasksOf(textureName)) task.phase = LoadingHelpPhase.Loading;
+        foreach (var task in TasksOf(textureName)) task.loadingPhase = LoadingHelpPhase.Loading;
     }
 
     public void ActionTask(string textureName, Texture texture)
@@ -32,12 +32,12 @@ public sealed class LoadingHelpManager
         foreach (var task in TasksOf(textureName)) task.callback?.Invoke(texture);
     }
 
-    public void UnloadTask() => taskList.ForEach(static task => task.phase = LoadingHelpPhase.Unload);
+    public void UnloadTask() => taskList.ForEach(static task => task.loadingPhase = LoadingHelpPhase.Unload);
     public void ClearTask(string textureName) => taskList.RemoveAll(task => task.textureName == textureName);
     public bool IsInTaskList(string textureName) => TasksOf(textureName).Count > 0;
 
     /// <summary>The phase of the first request for the picture.</summary>
-    public LoadingHelpPhase GetPhase(string textureName) => TasksOf(textureName) is [var first, ..] ? first.phase : LoadingHelpPhase.Error;
+    public LoadingHelpPhase GetPhase(string textureName) => TasksOf(textureName) is [var first, ..] ? first.loadingPhase : LoadingHelpPhase.Error;
 
     /// <summary>Returns a copy, because callbacks may add requests.</summary>
     private List<LoadingHelpData> TasksOf(string textureName) => taskList.FindAll(task => task.textureName == textureName);

@@ -8,11 +8,11 @@ public abstract class FrameAnimBase : Component
     private float time;
 
     /// <summary>Whether the animation is paused.</summary>
-    [NotKept] public bool isPause;
+    [NotKept] public bool Pause;
     /// <summary>If false, the animation waits at each check point for <see cref="CheckPointNext"/>.</summary>
-    [NotKept] public bool isAutoPlay = true;
+    [NotKept] public bool AutoPlay = true;
     /// <summary>Whether the object is destroyed after the last step.</summary>
-    [NotKept] public bool isAutoDestroy;
+    [NotKept] public bool AutoDestroy;
 
     private sealed class FrameLabel(Action<float, bool> update, float start, float end)
     {
@@ -42,10 +42,10 @@ public abstract class FrameAnimBase : Component
 
     protected override void OnFrame()
     {
-        if (isPause) return;
+        if (Pause) return;
         time += Time.delta;
-        if (!isAutoPlay && checkPoints.TryPeek(out float stop)) time = Math.Min(time, stop);
-        if (updateLabels.Count == 0 && isAutoDestroy) Destroy(sceneObject);
+        if (!AutoPlay && checkPoints.TryPeek(out float stop)) time = Math.Min(time, stop);
+        if (updateLabels.Count == 0 && AutoDestroy) Destroy(sceneObject);
         for (int i = updateLabels.Count - 1; i >= 0; i--)
         {
             var label = updateLabels[i];

@@ -9,7 +9,7 @@ public sealed class FrameAnimTests : WorldTest
     {
         var calls = new List<(float progress, bool isFirst)>();
         var animation = new SceneObject("animation").Add<Animation>();
-        (animation.isAutoPlay, animation.isAutoDestroy) = (false, true);
+        (animation.AutoPlay, animation.AutoDestroy) = (false, true);
         animation.AddUpdate((progress, isFirst) => calls.Add((progress, isFirst)), 15, 45);
         animation.AddCheckPoint(30);
         World.Step(10);
@@ -19,11 +19,11 @@ public sealed class FrameAnimTests : WorldTest
         Assert.DoesNotContain(calls.Skip(1), static call => call.isFirst);
         Assert.Equal(0.5f, calls[^1].progress, 3);
         animation.CheckPointNext();
-        animation.isPause = true;
+        animation.Pause = true;
         int before = calls.Count;
         World.Step(60);
         Assert.Equal(before, calls.Count);
-        animation.isPause = false;
+        animation.Pause = false;
         World.Step(60);
         Assert.Equal(1, calls[^1].progress);
         Assert.True(animation == null);

@@ -22,7 +22,7 @@ public partial class ActionManager
             chainEffect.Pause(false);
             currentInfo?.ChainUpdate();
         }
-        if (cutInLabel != null) cutInLabel.isPause = false;
+        if (cutInLabel != null) cutInLabel.Pause = false;
         return true;
     }
 
@@ -32,7 +32,7 @@ public partial class ActionManager
         Pause(limitedCutInEffect, pause);
         secretCutInEffect?.Pause(pause);
         Pause(chainEffect, pause);
-        if (cutInLabel != null) cutInLabel.isPause = pause;
+        if (cutInLabel != null) cutInLabel.Pause = pause;
     }
 
     private static void Pause(SpriteEffectController effect, bool pause)

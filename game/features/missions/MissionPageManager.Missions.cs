@@ -59,7 +59,7 @@ public partial class MissionPageManager
     }
 
     /// <summary>The back key does nothing while the list scrolls by itself.</summary>
-    public override bool TakesBackKey() => dataPageMission.scrollList.isAutoScrolling;
+    public override bool TakesBackKey() => dataPageMission.scrollList.IsAutoScroll;
 
     /// <summary>Switches all rows between progress, goals and rewards.</summary>
     public void OnClickSubMissionModeButton()

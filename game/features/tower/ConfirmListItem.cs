@@ -11,10 +11,12 @@ public sealed class ConfirmListItem : LanguageUtil
         var members = ed.GetTowerTeamCharaDatas(number);
         teamNo.text = ed.GetTowerTeamName(number);
         teamTotalHp.text = $"{ed.GetTowerTeamHP(number):#,0}";
-        for (int place = 0; place < itemUnits.Count; place++)
-        {
-            if (members.ElementAtOrDefault(place) is { chara_id: not 0 } member) itemUnits[place].EditUnitData(member, isCollider: true);
-            else itemUnits[place].SetEject(false);
-        }
+        for (int place = 0; place < itemUnits.Count; place++) SetUnitIcon(itemUnits[place], members.ElementAtOrDefault(place));
+    }
+
+    private static void SetUnitIcon(UnitIconBase icon, Net.CharaData member)
+    {
+        if (member is { chara_id: not 0 }) icon.EditUnitData(member, isCollider: true);
+        else icon.SetEject(false);
     }
 }

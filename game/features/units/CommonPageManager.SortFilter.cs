@@ -136,8 +136,8 @@ public partial class CommonPageManager
         private FilterAttributeButton AddFilter(UIGrid grid, string sprite, Func<bool[]> flags, int place)
         {
             var button = data.attributeButtonPrefab.Copy(grid.transform);
-            if (sprite != "0") button.icon.spriteName = sprite; // a type without a picture keeps that of the template
-            button.chosen = () => Choose(() => flags()[place] = !flags()[place]);
+            if (sprite != "0") button.attributeSprite.spriteName = sprite; // a type without a picture keeps that of the template
+            button.clickHandler = () => Choose(() => flags()[place] = !flags()[place]);
             attributeButtons.Add((button, () => flags()[place]));
             dialog.AddTweenAlpha(button.transform);
             return button;
@@ -177,7 +177,7 @@ public partial class CommonPageManager
             data.nobody.SetActive(isNobodyChosen);
             data.oneSide.SetActive(!data.nobody.isActive);
             foreach (var (button, look, isOn) in buttons) button.setting.SetButtonType(isOn() ? look.on : look.off, isOn());
-            foreach (var (button, isOn) in attributeButtons) button.Show(isOn());
+            foreach (var (button, isOn) in attributeButtons) button.SetState(isOn());
             foreach (var grid in activateRoot.GetAllBelow<UIGrid>()) grid.Reposition();
         }
 

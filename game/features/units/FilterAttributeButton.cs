@@ -3,9 +3,9 @@ public sealed class FilterAttributeButton : Component
 {
     private static readonly Color Off = new(0.35f, 0.33f, 0.38f);
 
-    public UISprite frame, icon;
+    public UISprite lightSprite, attributeSprite;
 
-    [NotKept] public Action chosen;
+    [NotKept] public Action clickHandler;
 
     private bool isEnabled = true;
 
@@ -16,12 +16,12 @@ public sealed class FilterAttributeButton : Component
         GetBelow<BoxCollider>().enabled = isEnable;
     }
 
-    public void Show(bool isOn)
+    public void SetState(bool isOn)
     {
         isOn &= isEnabled;
-        frame.sceneObject.SetActive(isOn);
-        icon.color = isOn ? Color.white : Off;
+        lightSprite.sceneObject.SetActive(isOn);
+        attributeSprite.color = isOn ? Color.white : Off;
     }
 
-    public void OnClickSign() => chosen();
+    public void OnClickSign() => clickHandler();
 }

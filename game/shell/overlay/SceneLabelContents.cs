@@ -21,7 +21,7 @@ public partial class SceneLabelContents : Component
     public UILabel unitName, unitSubName, unitNo;
     public SceneObject unitBg, rareGrid;
     public List<UISprite> rareStar;
-    public RareShinyUXManager shiny;
+    public RareShinyUXManager shinyUXManager;
     public UIWidget helpButton;
 
     private string text = "";
@@ -69,8 +69,8 @@ public partial class SceneLabelContents : Component
         unitSubName.text = heading.charaSubName;
         unitNo.text = $"No.{heading.charaId:D}";
         rareGrid.SetActive(heading.rare < 90);
-        if (heading.rare == GameConfig.PlayShinyUXRarity) shiny.PlayShiny(RareShinyUXManager.ShinyPattern.CharaDetail, 0, 1, null);
-        else shiny.StopUX();
+        if (heading.rare == GameConfig.PlayShinyUXRarity) shinyUXManager.PlayShiny(RareShinyUXManager.ShinyPattern.CharaDetail, 0, 1, null);
+        else shinyUXManager.StopUX();
         if (heading.rare >= 90) return;
         var unit = ed.teamUnits.Values.FirstOrDefault(unit => unit.albumId == heading.charaId && unit.rare == heading.rare);
         string star = unit != null && unit.IsDegMixEnabled() ? GameConfig.RareIconNameGlimmax : GameConfig.RareIconNameEnable;

@@ -17,7 +17,7 @@ public class NoticeItemController : Component
     public void SetRevertIcon(bool isActive) => Set(revertIcon, isActive);
 
     /// <summary>If the unit raises both, both parts are shown together.</summary>
-    public void SetLuckAbility(bool isLuckUp, bool isAbilityUp)
+    public void SetLuckAblityIcon(bool isLuckUp, bool isAbilityUp)
     {
         Set(luckAblityIcon, isLuckUp || isAbilityUp);
         luckIcon.sceneObject.SetActive(isLuckUp);

@@ -47,13 +47,20 @@ public partial class UnitIconBase
         SetRareText(unit);
         Show(iconTypeSprite1, mainAttrIconLargeNameList, unit.attr);
         Show(iconTypeSprite2, mainAttrIconLargeNameList, unit.attr2);
-        unitVeryIcon.sceneObject.SetActive(hasGrowth && unit.rare == ed.GetMaxEvoRareValue(unit.id) && unit.isAllMaxStatus(charaData));
-        unitVeryIcon.spriteName = unit.isMaxSecondaryStatus(charaData) ? "unit_very2" : "unit_very";
-        maxAbilityEffect.sceneObject.SetActive(hasGrowth && !unitVeryIcon.sceneObject.isActiveSelf
-            && unit.isAbilityLevelMax(charaData.ability_count) && charaData.chara_level >= unit.GetMaxLevel());
+        SetVeryIcon(unit, hasGrowth);
+        SetAbilityMaxEffect(unit, hasGrowth && !unitVeryIcon.sceneObject.isActiveSelf);
         iconTexture.sceneObject.SetActive(true);
         iconLoader.LoadIconTexture(unit.GetIconImageId(charaData.grade));
     }
+
+    private void SetVeryIcon(Unit unit, bool hasGrowth)
+    {
+        unitVeryIcon.sceneObject.SetActive(hasGrowth && unit.rare == ed.GetMaxEvoRareValue(unit.id) && unit.isAllMaxStatus(charaData));
+        unitVeryIcon.spriteName = unit.isMaxSecondaryStatus(charaData) ? "unit_very2" : "unit_very";
+    }
+
+    private void SetAbilityMaxEffect(Unit unit, bool hasGrowth) => maxAbilityEffect.sceneObject.SetActive(
+        hasGrowth && unit.isAbilityLevelMax(charaData.ability_count) && charaData.chara_level >= unit.GetMaxLevel());
 
     /// <summary>Frames of rank 7 have an ornament and lightning.</summary>
     private void SetCharaFrame(Unit unit)
@@ -92,7 +99,7 @@ public partial class UnitIconBase
         SetSortLabel(look.label);
         SetFavoriteFriend(look.isFavoriteFriend);
         noticeItemController.SetCSkillIcon(false);
-        noticeItemController.SetLuckAbility(look.isLuckUp, look.isAbilityUp);
+        noticeItemController.SetLuckAblityIcon(look.isLuckUp, look.isAbilityUp);
         noticeItemController.SetGlimmaxIcon(look.isEvoGlimmax);
         noticeItemController.SetRevertIcon(look.isEvoRevert);
         UnitAdressIcon.sceneObject.SetActive(false);

@@ -38,7 +38,7 @@ public partial class InfiniteScrollBase
         }
     }
 
-    public bool isAutoScrolling => autoScrollState != AutoScrollState.None;
+    public bool IsAutoScroll => autoScrollState != AutoScrollState.None;
 
     private void SetMask(bool isOn)
     {

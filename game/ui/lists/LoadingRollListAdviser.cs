@@ -15,10 +15,15 @@ public sealed class LoadingRollListAdviser : RollListAdviser
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (string _ in GameConfig.downLoadTipsTitleList) images.Add(pageSymbolPrefab.Copy(loadingParent.transform));
-        loadingParent.maxPerLine = images.Count;
-        loadingParent.Reposition();
+        CreatePageSymbols(GameConfig.downLoadTipsTitleList.Length);
         Show(0);
+    }
+
+    private void CreatePageSymbols(int count)
+    {
+        for (int i = 0; i < count; i++) images.Add(pageSymbolPrefab.Copy(loadingParent.transform));
+        loadingParent.maxPerLine = count;
+        loadingParent.Reposition();
     }
 
     protected override void OnFrame()
@@ -31,8 +36,18 @@ public sealed class LoadingRollListAdviser : RollListAdviser
     {
         if (tip == shown) return;
         shown = tip;
+        SetTips(tip);
+        ResetImages(tip);
+    }
+
+    private void SetTips(int tip)
+    {
         title.text = Say(GameConfig.downLoadTipsTitleList, tip);
         text.text = Say(GameConfig.downLoadTipsTextList, tip);
+    }
+
+    private void ResetImages(int tip)
+    {
         for (int i = 0; i < images.Count; i++) images[i].spriteName = i == tip ? DotOn : DotOff;
     }
 

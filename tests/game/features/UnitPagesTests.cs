@@ -165,7 +165,7 @@ public sealed class UnitPagesTests : WorldTest
     {
         var badges = Assets.Load<SceneObject>("common/unit_icon").Copy().Get<UnitIconBase>().noticeItemController;
         badges.SetTokkouIcon(true);
-        badges.SetLuckAbility(true, true);
+        badges.SetLuckAblityIcon(true, true);
         badges.Init();
         Assert.Equal((true, false), (badges.tokkouIcon.sceneObject.isActive, badges.luckAblityIcon.sceneObject.isActive));
         StepUntil(() => badges.luckAblityIcon.sceneObject.isActive && badges.luckAblityIcon.alpha == 1);

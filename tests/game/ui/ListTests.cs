@@ -85,9 +85,9 @@ public sealed class ListTests : WorldTest
         list.Fill(30);
         list.SetAutoScroll(29, () => isThere = true);
         World.Step(2);
-        Assert.True(mask.isActive && list.isAutoScrolling);
+        Assert.True(mask.isActive && list.IsAutoScroll);
         World.Step(120);
-        Assert.True(isThere && !mask.isActive && !list.isAutoScrolling);
+        Assert.True(isThere && !mask.isActive && !list.IsAutoScroll);
         Assert.InRange(list.table.y, list.table.maxY - 5, list.table.maxY);
 
         list.table.SetMoving(false);

@@ -16,7 +16,7 @@ public sealed class CutInLabel : FrameAnimBase
         bg.width = (int)VerticalResolution.seenWidth;
         AddUpdate((progress, _) => Fade(progress), 0, FrameIn);
         AddUpdate((progress, _) => Fade(1 - progress), FrameOut, End);
-        isAutoDestroy = true;
+        AutoDestroy = true;
     }
 
     private void Fade(float alpha) => (title.alpha, bg.alpha) = (alpha, alpha * Darkness);
