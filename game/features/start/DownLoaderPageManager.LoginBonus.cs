@@ -55,12 +55,14 @@ public partial class DownLoaderPageManager
         void Open(Texture picture)
         {
             cm.pageManager.dataPageSpecialLoginBonusWindow.manager.newsId = present.news_id;
-            cm.OpenSpecialLoginBonusWindow(picture, present.login_count, head, days, () =>
-            {
-                Play(SE_Type.SE_SELECT);
-                cm.CloseDialog();
-                next();
-            });
+            cm.OpenSpecialLoginBonusWindow(picture, present.login_count, head, days, CloseSpecialBonusWindow);
+        }
+
+        void CloseSpecialBonusWindow()
+        {
+            Play(SE_Type.SE_SELECT);
+            cm.CloseDialog();
+            next();
         }
     }
 

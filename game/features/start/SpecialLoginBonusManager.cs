@@ -23,7 +23,7 @@ public class SpecialLoginBonusManager : LanguageUtil
     /// <summary>The article that the picture opens, or 0.</summary>
     [NotKept] public uint newsId;
 
-    public void OnClickPicture()
+    public void OnClickLoginBonusPresentInfoBanner()
     {
         if (newsId != 0) WebviewPageManager.instance.OpenNewsDetailWebview(newsId);
     }

@@ -9,6 +9,10 @@ public partial class ABRManager : SingleObject<ABRManager>
     private sealed record LoadedAssetBundle(Bundle assetBundle, bool isKeep)
     {
         public int referencedCount;
+
+        /// <summary>Whether the bundle can be closed.</summary>
+        /// <param name="enableKeep">Whether bundles that are kept stay open.</param>
+        public bool IsUnload(bool enableKeep) => referencedCount + (enableKeep && isKeep ? 1 : 0) == 0;
     }
 
     /// <summary>Requests are forgotten together with their manager.</summary>
@@ -40,13 +44,13 @@ public partial class ABRManager : SingleObject<ABRManager>
     {
         if (string.IsNullOrEmpty(path) || GetLoadedAssetBundle(path) is not { } loaded) return;
         loaded.referencedCount--;
-        if (loaded.referencedCount + (loaded.isKeep ? 1 : 0) == 0) Close(path);
+        if (loaded.IsUnload(enableKeep: true)) Close(path);
     }
 
     /// <summary>Closes all bundles that aren't used.</summary>
     public static void UnloadNonReferencedAssetBundle()
     {
-        foreach (string path in LoadedAssetBundles.Where(static loaded => loaded.Value.referencedCount == 0)
+        foreach (string path in LoadedAssetBundles.Where(static loaded => loaded.Value.IsUnload(enableKeep: false))
             .Select(static loaded => loaded.Key).ToList()) Close(path);
     }
 
