@@ -133,7 +133,7 @@ public partial class DownLoaderPageManager
 
     /// <summary>Returns the page that contains the day, and the page after it.</summary>
     /// <param name="isLast">Whether the day is the last one of a full page that is followed by another full page.</param>
-    public static (List<T> today, List<T> next) GetPages<T>(IList<T> days, Func<T, int> dayOf, int day, out bool isLast)
+    private static (List<T> today, List<T> next) GetPages<T>(IList<T> days, Func<T, int> dayOf, int day, out bool isLast)
     {
         int first = days.TakeWhile(each => dayOf(each) < day).Count() / PageSize * PageSize;
         var today = days.Skip(first).Take(PageSize).ToList();
@@ -142,8 +142,13 @@ public partial class DownLoaderPageManager
         return (today, next);
     }
 
+    /// <summary>Returns the pages of the days in a row, which start again after the last one.</summary>
+    public static (List<LoginBonusContinuityData> today, List<LoginBonusContinuityData> next) GetLoginBonusContinuityDatas(
+        IReadOnlyList<LoginBonusContinuityData> days, int day, out bool isLast) =>
+        GetPages(Continue(days), static each => each.login_count, day, out isLast);
+
     /// <summary>Adds the first days of a row after its last one, to fill the page.</summary>
-    public static List<LoginBonusContinuityData> Continue(IReadOnlyList<LoginBonusContinuityData> days)
+    private static List<LoginBonusContinuityData> Continue(IReadOnlyList<LoginBonusContinuityData> days)
     {
         if (days.Count <= PageSize) return [.. days];
         int last = days[^1].login_count;
@@ -172,7 +177,7 @@ public partial class DownLoaderPageManager
             int last = row.Count == 0 ? 0 : row[^1].login_count;
             // The row starts again after its last day, so the player's total may be higher.
             (data.continuityDayValue.text, data.totalDayValue.text) = (last == 0 ? DayText(inRow) : ed.GetLanguageData("login_day_of", inRow, last), DayText(total));
-            Fill(data.loginBonusContinuityListContents, GetPages(Continue(row), static day => day.login_count, inRow, out isChangeContinuityScroll), inRow,
+            Fill(data.loginBonusContinuityListContents, GetLoginBonusContinuityDatas(row, inRow, out isChangeContinuityScroll), inRow,
                 static day => day.login_count, day => DayText(day.login_count <= last ? day.login_count : day.login_count - last),
                 static day => day.item_package);
             Fill(data.loginBonusTotalListContents,

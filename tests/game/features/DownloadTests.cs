@@ -113,7 +113,7 @@ public sealed class DownloadTests : WorldTest
     public void LoginBonusShowsThePageOfFiveDaysWithToday(int days, int today, string shown, string next, bool turns)
     {
         var row = Enumerable.Range(1, days).Select(static day => new Net.LoginBonusContinuityData { login_count = (ushort)day }).ToList();
-        var pages = DownLoaderPageManager.GetPages(DownLoaderPageManager.Continue(row), static day => day.login_count, today, out bool isLast);
+        var pages = DownLoaderPageManager.GetLoginBonusContinuityDatas(row, today, out bool isLast);
         Assert.Equal((shown, next, turns), (Say(pages.today), Say(pages.next), isLast));
 
         static string Say(List<Net.LoginBonusContinuityData> days) => string.Join(' ', days.Select(static day => day.login_count));
