@@ -16,11 +16,11 @@ internal static class AchievementPages
             pages =
             [
                 new(Achievements_PageTopMenu) { title = "common_name_615", back = Home_Home, tip = "ticker_90", enter = ShowTop },
-                new(Achievements_PageListNotAchieved) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory, enter = ShowCategory },
-                new(Achievements_PageListAchieved) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory },
-                new(Achievements_PageApplyRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListNotAchieved, findTip = TipOfCategory },
-                new(Achievements_PageRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListAchieved, findTip = TipOfCategory },
-                new(Achievements_PageLockRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory },
+                new(Achievements_PageListNotAchieved) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = getAchievementsCategoryTips, enter = ShowCategory },
+                new(Achievements_PageListAchieved) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = getAchievementsCategoryTips },
+                new(Achievements_PageApplyRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListNotAchieved, findTip = getAchievementsCategoryTips },
+                new(Achievements_PageRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListAchieved, findTip = getAchievementsCategoryTips },
+                new(Achievements_PageLockRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = getAchievementsCategoryTips },
                 new(Achievements_BeginnerAchievement) { enter = static _ => { } }, // a window within its scene, like the next one
                 new(Achievements_AchievementConfirm) { enter = static _ => NetworkManager.instance.AchievementList(static _ => { }) }, // updates the tasks
                 new(Achievements_PageApplyAllRewardConfirm) { findTitle = static () => getAchievementApplyAllRewardLanguage, back = Achievements_PageTopMenu },
@@ -40,7 +40,7 @@ internal static class AchievementPages
     /// <summary>The beginner's panels have their own tip, since they unlock the league.</summary>
     private static string TipOfPanels() => ExternalData.instance.isCompleteBeginnerAchievement ? "ticker_96" : "ticker_137";
 
-    private static string TipOfCategory() => (AchievementsCategory)ExternalData.instance.achieveCategory switch
+    private static string getAchievementsCategoryTips() => (AchievementsCategory)ExternalData.instance.achieveCategory switch
     {
         AchievementsCategory.RankC => "ticker_92",
         AchievementsCategory.RankB => "ticker_93",

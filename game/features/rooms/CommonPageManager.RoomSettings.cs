@@ -101,9 +101,12 @@ public partial class CommonPageManager
             off.SetButtonType(isOn ? ButtonType.blueGray : ButtonType.orange, !isOn);
         }
 
+        private RoomSettingData GetSettingData() =>
+            new(isRoomIdEnabele, data.roomIdInput.value, isPasswordEnabele, data.passwordInput.value, data.commentInput.value.Trim());
+
         private void OnClickRoomSettingOK()
         {
-            localRoomSetting = new(isRoomIdEnabele, data.roomIdInput.value, isPasswordEnabele, data.passwordInput.value, data.commentInput.value.Trim());
+            localRoomSetting = GetSettingData();
             ConfirmDialogType? fault = localRoomSetting.validateRoomId() switch
             {
                 ValidateResult.nothing => ConfirmDialogType.MultiNothingRoomId,

@@ -101,10 +101,7 @@ public partial class CommonPageManager
         {
             before = values;
             settingMode = SettingMode.System;
-            data.languageButton.SetOpen(!isLanguageLocked, ed.GetLanguageData("setting_language_locked"), Return);
-            data.pushObject.SetActive(isPushEnable && Services.push.isThere);
-            data.storyObject.SetActive(isPushEnable);
-            data.pvpNoticeObject.SetActive(ed.transitParamScene != nameof(SceneList.SceneBattle));
+            SetWindowMode(isLanguageLocked, isPushEnable);
             dialog.SetState("", "", ed.GetLanguageData("common_name_240"), FreeBackKey(_ =>
             {
                 isOkClick = true;
@@ -118,6 +115,14 @@ public partial class CommonPageManager
                 callback?.Invoke();
                 cm.CloseDialog();
             }
+        }
+
+        private void SetWindowMode(bool isLanguageLocked, bool isPushEnable)
+        {
+            data.languageButton.SetOpen(!isLanguageLocked, ed.GetLanguageData("setting_language_locked"), Return);
+            data.pushObject.SetActive(isPushEnable && Services.push.isThere);
+            data.storyObject.SetActive(isPushEnable);
+            data.pvpNoticeObject.SetActive(ed.transitParamScene != nameof(SceneList.SceneBattle));
         }
 
         /// <summary>Opens the window again after a question or notice, with the values that were set before.</summary>

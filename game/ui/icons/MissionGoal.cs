@@ -47,11 +47,21 @@ public sealed class MissionGoal : Component
     /// <param name="isNew">Whether its reward, which is given only once, is being received now.</param>
     public void SetReached(bool isReached, bool isNew = false)
     {
+        SetSubMissionSpriteName(isReached);
+        SetSubMissionIconEnable(isReached);
+        if (stamp != null) stamp.sceneObject.SetActive(isReached && !isNew);
+        if (SubMissionLabelBg != null) SubMissionLabelBg.spriteName = isReached ? SubMissionLabelBgEnable : SubMissionLabelBgDisable;
+    }
+
+    private void SetSubMissionSpriteName(bool isReached)
+    {
         string state = isReached ? "on" : "off";
         if (SubMissionSpriteBg != null) SubMissionSpriteBg.spriteName = $"submission_lamp_bg_{state}";
         if (SubMissionSprite != null) SubMissionSprite.spriteName = $"submission_lamp_number{place:D2}_{state}";
-        if (stamp != null) stamp.sceneObject.SetActive(isReached && !isNew);
-        if (SubMissionLabelBg != null) SubMissionLabelBg.spriteName = isReached ? SubMissionLabelBgEnable : SubMissionLabelBgDisable;
+    }
+
+    private void SetSubMissionIconEnable(bool isReached)
+    {
         if (icon != null) icon.color = isReached ? Color.white : NotYet;
         if (unitIcon != null) unitIcon.blackBg.sceneObject.SetActive(!isReached);
     }

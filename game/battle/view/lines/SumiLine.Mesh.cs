@@ -28,7 +28,7 @@ public partial class SumiLine
 
     private void UpdateMesh()
     {
-        if (isUpdatedControll) UpdateSumiLineMesh();
+        if (isUpdatedControll) UpdateSumiLine();
         isUpdatedControll = false;
         UpdateSumiLineColor();
         var vertices = new List<Vertex>(ribbon);
@@ -75,11 +75,15 @@ public partial class SumiLine
 
     private enum Side { None, Right, Left }
 
-    private void UpdateSumiLineMesh()
+    private void UpdateSumiLine()
     {
         var newestFirst = Enumerable.Range(0, historyControll.Count()).Select(i => historyControll.Tail(-i)).ToList();
         var curve = new BSpline(newestFirst);
-        var points = Enumerable.Range(0, Samples).Select(step => curve.Interpolate(step, Samples - 1)).ToArray();
+        UpdateSumiLineMesh([.. Enumerable.Range(0, Samples).Select(step => curve.Interpolate(step, Samples - 1))]);
+    }
+
+    private void UpdateSumiLineMesh(Vector2[] points)
+    {
         float half = startWidth / 2, change = (endWidth / 2 - half) / ribbon.Length * (sumiMode == SumiMode.Blur ? 1 : -1);
         var before = 2 * points[0] - points[1];
         var (folded, fold) = (Side.None, Vector2.zero);

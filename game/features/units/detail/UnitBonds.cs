@@ -92,7 +92,7 @@ public class CommonConnectSkillListItem : InfiniteScrollItemBase
         detailLabel.text = ed.GetConnectSkillEffectString(id);
     }
 
-    public void OnClickRow() => chosen(id);
+    public void OnClickConnectSkillDetail() => chosen(id);
 }
 
 /// <summary>The player's units that match a bond, with a page for each range, attribute or company that it accepts.</summary>
