@@ -12,6 +12,7 @@ public partial class CommonPageManager
 {
     /// <summary>Shows the items on the league's maps.</summary>
     public InfiniteScrollLeagueItemList itemsWindow;
+    public InfiniteScrollLeagueRandomItemList randomItemsWindow;
 }
 
 public partial class CommonManager
@@ -26,6 +27,6 @@ public partial class CommonManager
     }
 
     /// <summary>Shows the random items of the current season. Closing the window returns to the list of all items.</summary>
-    public void MapRandomItemOpen() => OpenNested1Window(pageManager.itemsWindow, 700, 760, "league_mysteries", static () => instance.MapItemOpen(ed.selectedLeagueMissionId))
-        .ShowSurprises(ed.GetLeagueItemDatas(ed.getCurrentLeagueSeasonId) ?? new());
+    public void MapRandomItemOpen() => OpenNested1Window(pageManager.randomItemsWindow, 700, 760, "league_mysteries", static () => instance.MapItemOpen(ed.selectedLeagueMissionId))
+        .Initialize(ed.GetLeagueItemDatas(ed.getCurrentLeagueSeasonId) ?? new());
 }

@@ -5,7 +5,6 @@ public sealed class InfiniteScrollLeagueItemList : LanguageUtil
 {
     public UIGrid rows, fieldRows;
     public LeagueItemDescription rowTemplate;
-    public RandomItemDescription surpriseTemplate;
     public FieldItemDescription fieldTemplate;
     public SceneObject calm, itemContents, fieldContents;
     /// <summary><c>hatena</c> opens the random items.</summary>
@@ -30,15 +29,6 @@ public sealed class InfiniteScrollLeagueItemList : LanguageUtil
         fieldButton.SetOpen(!hasItems || fieldRows.transform.childCount > 0, ed.GetLanguageData("league_no_fields"),
             () => CommonManager.instance.MapItemOpen(missionId));
         SetCategory(isItems: hasItems);
-    }
-
-    /// <summary>Shows only the random items, without tabs.</summary>
-    public void ShowSurprises(LeagueItemInfo season)
-    {
-        foreach (var button in new[] { itemButton, fieldButton, hatena }) button.sceneObject.SetActive(false);
-        foreach (var surprise in season.GetExTypes()) surpriseTemplate.Copy(rows.transform).SetData(surprise);
-        rows.Reposition();
-        transform.localPosition = new(0, 48); // the place of the hidden tabs
     }
 
     public void ChangeToItem() => Touch(isItems: true);
