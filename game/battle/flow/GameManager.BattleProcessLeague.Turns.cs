@@ -112,12 +112,15 @@ public partial class GameManager
         {
             gm.connecter.SetSelectorIndex(isHostTurn ? 0 : 1);
             LetChoose(isHostTurn == isStartHost, ed.otherLeagueTeam.playerName);
-            if (selectPlayer)
-            {
-                if (ThinkLimit < lastTime) PlayOnce(gm.CreateShrinkAlertEffect());
-                lastTime = ThinkLimit;
-            }
+            if (selectPlayer) PlayShrinkAlert();
             else cpu?.Refresh(currentBuddy, ThinkLimit);
+        }
+
+        /// <summary>Warns this player if there is less time to think than in the last turn.</summary>
+        private void PlayShrinkAlert()
+        {
+            if (ThinkLimit < lastTime) PlayOnce(gm.CreateShrinkAlertEffect());
+            lastTime = ThinkLimit;
         }
 
         /// <summary>Shows a countdown in the last turns: first the previous number, then the remaining one.</summary>
