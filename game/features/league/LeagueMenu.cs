@@ -12,7 +12,7 @@ public sealed class LeagueMenu : Component
     /// <summary>Whether its buttons can be tapped.</summary>
     public bool IsOpendAccordion => isUnfolding && buttons >= 1;
 
-    public bool isClosed => !isUnfolding && strip <= 0;
+    public bool IsMovingAccordion => isUnfolding ? buttons < 1 : strip > 0;
 
     protected override void OnCreated() => ResetAccordion();
 
@@ -41,7 +41,7 @@ public sealed class LeagueMenu : Component
 
     protected override void OnFrame()
     {
-        if (IsOpendAccordion || isClosed) return;
+        if (!IsMovingAccordion) return;
         if (isUnfolding)
         {
             strip += Time.delta * StripSpeed;

@@ -83,7 +83,7 @@ public partial class LeaguePageManager
             data.menu.InitializeAccordion(hasContest && ed.GetLeagueCurrentNewsId() != 0, hasContest, wayToLeague);
             data.porposeDialogButton.SetActive(ed.isCompleteBeginnerAchievement && ed.getDescriptionDisplayDataForSeasonType != null);
             ed.DeleteCacheExistTokkou();
-            data.tokkouButton.Init(GameConfig.StageCategory.RTPvPChamp, null, () => data.menu.isClosed || data.menu.IsOpendAccordion);
+            data.tokkouButton.Init(GameConfig.StageCategory.RTPvPChamp, null, () => !data.menu.IsMovingAccordion);
             data.rewardInfoButton.SetActive(hasContest && ed.isOpenLeagueRewardNews && ed.isOpenLeaguePracticeToFinal);
             TellNewTitle();
             if (hasToldNotices || page is not (League_Top or League_TopNotAchieved or League_TopNotAchievedDescription)) return;

@@ -8,5 +8,5 @@ public partial class ExternalData
     /// <summary>The explanation of the current season, even if the player has seen it. Null if there is none.</summary>
     public DescriptionDisplayData getDescriptionDisplayDataForSeasonType => getEnableDescriptionDisplayDataList.Find(description =>
         (SubState)description.subState is SubState.LeagueSeasonType or SubState.LeagueExhibitionCPUBattle &&
-        TutorialPageManager.IsOpenDescriptionState(description, (TransitMode)transitParamTo, false, true));
+        TutorialPageManager.IsOpenDescriptionState2(description, (TransitMode)transitParamTo, false, true));
 }

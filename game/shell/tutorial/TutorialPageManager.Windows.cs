@@ -16,7 +16,7 @@ public partial class TutorialPageManager
     /// <summary>Whether an explanation may open on a page now.</summary>
     /// <param name="isOpen">Whether it is about to open. If so, it is stored that it was shown today or in this season.</param>
     /// <param name="isInfinite">Whether it can be shown again.</param>
-    public static bool IsOpenDescriptionState(DescriptionDisplayData description, TransitMode mode, bool isOpen, bool isInfinite = false)
+    public static bool IsOpenDescriptionState2(DescriptionDisplayData description, TransitMode mode, bool isOpen, bool isInfinite = false)
     {
         if (!description.enabled || !description.isTransitMode(mode)) return false;
         int seen = ed.userInfo.GetPlayDescriptionCount(description.id);
@@ -35,7 +35,7 @@ public partial class TutorialPageManager
     /// <summary>Returns an explanation that the current page opens by itself, and that it hasn't shown since the player came to it.</summary>
     private DescriptionDisplayData FindDescription(Predicate<DescriptionDisplayData> isMeant, bool isOpen) => ed.descriptionDisplayDataList.Find(description =>
         isMeant(description) && !previousDescription.noList.Contains((uint)description.id)
-            && IsOpenDescriptionState(description, (TransitMode)nowPage, isOpen));
+            && IsOpenDescriptionState2(description, (TransitMode)nowPage, isOpen));
 
     private bool OpenDescription(Predicate<DescriptionDisplayData> isMeant)
     {

@@ -43,7 +43,7 @@ public sealed class LeagueHallTests : VisitorTest
         Enter(hasLearned: false);
         Assert.Equal(League_TopNotAchieved, page);
         var top = manager.dataPageLeagueTop;
-        Assert.Equal((store.GetLeagueTitleText(1), true), (top.leaguePlate.titleLabel.text, top.menu.isClosed));
+        Assert.Equal((store.GetLeagueTitleText(1), false), (top.leaguePlate.titleLabel.text, top.menu.IsOpendAccordion));
         Press("caution");
         Assert.True(TutorialManager.instance.IsOpenDescriptionPage());
         TutorialManager.instance.tpm.OnClickDescriptionEvent();
@@ -55,7 +55,7 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.True(top.menu.IsOpendAccordion);
         SceneManager.instance.BackAction(); // folds the menu, but doesn't leave the page
         World.Step(40);
-        Assert.Equal((League_TopNotAchieved, true), (page, top.menu.isClosed));
+        Assert.Equal((League_TopNotAchieved, false), (page, top.menu.IsOpendAccordion));
         Press("menuButton");
         Press("recordButton/button");
         StepUntil(static () => page == League_RecordMatching);

@@ -102,7 +102,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
     }
 
     private static DescriptionDisplayData FindAdvice() => ed.descriptionDisplayDataList.Find(static description =>
-        TutorialPageManager.IsOpenDescriptionState(description, LeagueResult_ResultAdvice, false));
+        TutorialPageManager.IsOpenDescriptionState2(description, LeagueResult_ResultAdvice, false));
 
     /// <summary>Leaves the result of a friend battle.</summary>
     public void OnClickFriendBattleNextButton()

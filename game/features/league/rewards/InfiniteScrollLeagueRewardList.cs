@@ -28,7 +28,7 @@ public sealed class LeagueRewardItem : InfiniteScrollItemBase
         {
             cells[i].sceneObject.SetActive(i < items.Count || i == items.Count && info.frameId != 0);
             if (i < items.Count) cells[i].Show(items[i]);
-            else if (i == items.Count && info.frameId != 0) cells[i].ShowFrame(info.frameId);
+            else if (i == items.Count && info.frameId != 0) cells[i].SetRewardPresentIcon(info.frameId);
         }
     }
 }
@@ -47,7 +47,7 @@ public sealed class LeagueRewardCell : LanguageUtil
         frameBadge.SetActive(false);
     }
 
-    public void ShowFrame(uint frame)
+    public void SetRewardPresentIcon(uint frame)
     {
         icon.Show(null);
         icon.itemIcon.EditItemData(frame);
