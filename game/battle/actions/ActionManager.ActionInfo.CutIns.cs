@@ -81,7 +81,7 @@ public partial class ActionManager
                 var surroundings = UnitUiMoveEffectControl.instance;
                 if (surroundings != null) surroundings.SetCutinLabel(_manager.cutInLabel.transform);
             }
-            _manager.cutInLabel.Show(text);
+            _manager.cutInLabel.SetText(text);
         }
     }
 }

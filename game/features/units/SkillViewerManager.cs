@@ -83,7 +83,7 @@ public sealed class SkillViewerManager : LanguageUtil
         yield return ShowRange(area, look);
 
         var name = labelTemplate.Copy(front.transform);
-        name.Show(ed.GetLanguageData(skill.langNameID));
+        name.SetText(ed.GetLanguageData(skill.langNameID));
         performer.SetVoice(voice ?? "");
         var rest = performer.transform.localPosition;
         performer.transform.localPosition = rest with { x = 0 };

@@ -10,7 +10,7 @@ public sealed class CutInLabel : FrameAnimBase
     protected override void OnCreated() => Fade(0);
 
     /// <summary>A new name replaces one that is still visible, and disappears when the old one would have disappeared.</summary>
-    public void Show(string text)
+    public void SetText(string text)
     {
         title.text = text;
         bg.width = (int)VerticalResolution.seenWidth;
