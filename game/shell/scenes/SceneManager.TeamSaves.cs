@@ -6,16 +6,16 @@ using static TransitMode;
 /// <summary>Sends changed teams to the server before the player leaves the pages on which they were changed.</summary>
 public partial class SceneManager
 {
-    /// <summary>Calls one of the two callbacks at the end. If the server rejects a team, the player stays on the current page.</summary>
+    /// <summary>Calls one of the two callbacks at the end. If the server rejects any team, the player stays on the current page.</summary>
     public IEnumerator CheckSceneEvent(SceneList _nextSceneName, TransitMode _nextTransit, Action _succeeded, Action _failed)
     {
         bool isSaved = true;
         if (nowScene != null)
         {
             if (ed.isTutorialOpen && _nextSceneName == SceneLocation && IsExsistNowScene(SceneUnit))
-                yield return SaveMissionTeams(isOk => isSaved = isOk);
+                yield return SaveMissionTeams(isOk => isSaved &= isOk);
             else if (!PageBook.Of(_nextSceneName).savesTeams || _nextTransit is League_Top or League_TopNotAchieved)
-                yield return SaveChangedTeams(isOk => isSaved = isOk);
+                yield return SaveChangedTeams(isOk => isSaved &= isOk);
         }
         if (isSaved) _succeeded?.Invoke();
         else _failed?.Invoke();

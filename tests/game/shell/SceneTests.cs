@@ -1,3 +1,4 @@
+using Net;
 using Tests.Contents;
 using static SceneList;
 using static TransitMode;
@@ -130,6 +131,31 @@ public sealed class SceneTests : WorldTest
         Assert.Equal((uint)Home_Home, ExternalData.instance.transitParamTo);
         Go(Shop_MenuTop);
         Assert.Equal(("SceneShop", Shop_MenuTop), Place);
+    }
+
+    /// <summary>Teams of all kinds are sent one after the other.</summary>
+    [Theory]
+    [InlineData("teammission")]
+    [InlineData("teampvp")]
+    public void RejectedTeamKeepsThePlayerOnThePage(string rejected)
+    {
+        using var server = new AnsweringServer((path, _) => new CommonData { status_code = path.Contains(rejected) ? (int)StatusCode.Conflict : 200 });
+        var store = ExternalData.instance;
+        CharaTeamMissionData team = new() { team_no = 1, member1_chara_no = 1, main_team_flag = 1 };
+        CharaTeamPvPData arenaTeam = new() { member1_chara_no = 1, main_team_flag = 1 };
+        store.userInfo.playerData = new()
+        {
+            tutorial_id = 7, u_chara = new() { ["1"] = new(10013u) { chara_no = 1 }, ["2"] = new(10014u) { chara_no = 2 } },
+            u_chara_team_mission = new() { ["1"] = team }, u_chara_team_pvp = new() { ["1"] = arenaTeam },
+        };
+        Go(Home_Home);
+        store.CacheCharaTeamMissionData();
+        store.CacheCharaTeamPvPData();
+        team.member2_chara_no = arenaTeam.member2_chara_no = 2;
+        sm.Go(Shop_MenuTop);
+        StepUntil(() => server.Asked.Length == 2);
+        Arrive();
+        Assert.Equal(("SceneHome", Home_Home, false), (Place.Item1, Place.Item2, sm.isTransiting));
     }
 
     [Theory]
