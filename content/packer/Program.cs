@@ -23,12 +23,8 @@ if (!RunVisibly())
     return 1;
 }
 string licences = Directory.CreateDirectory(sources.PathOf(".build/content/licences")).FullName;
-foreach (string text in sources.Find("content/licences", "*.txt"))
-{
-    string copy = Path.Combine(licences, Path.GetFileName(text));
-    File.Delete(copy); // it may be read-only, like its source
-    File.Copy(sources.PathOf(text), copy, overwrite: true);
-}
+foreach (string old in Directory.GetFiles(licences)) File.Delete(old); // its source may be gone, and read-only copies can't be overwritten
+foreach (string text in sources.Find("content/licences", "*.txt")) File.Copy(sources.PathOf(text), Path.Combine(licences, Path.GetFileName(text)), overwrite: true);
 if (sheets != null)
 {
     ContactSheets.Write(packer.Assets, sheets, word);
