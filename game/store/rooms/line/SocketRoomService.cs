@@ -43,7 +43,7 @@ public sealed class SocketRoomService(Func<string> server, int patience = 5) : I
             try
             {
                 using var limit = new CancellationTokenSource(patience);
-                await socket.ConnectAsync(new Uri(new Uri(address.Replace("http", "ws")), Path), limit.Token).ConfigureAwait(false);
+                await socket.ConnectAsync(new Uri(new Uri(address.StartsWith("http") ? $"ws{address[4..]}" : address), Path), limit.Token).ConfigureAwait(false);
                 await pipe.Run(received.Enqueue).ConfigureAwait(false);
             }
             catch (Exception failure) when (failure is WebSocketException or OperationCanceledException or UriFormatException or ArgumentException)
