@@ -91,7 +91,11 @@ public partial class ExternalData
 
     public void SetTowerTeamCharaData(ulong chara_no, int location, uint number) => Put(TowerTeam(number), location - 1, chara_no, TowerPlace);
 
-    public void RemoveTowerTeamCharaData(ulong chara_no) => TowerTeamNumbers.Any(number => TakeOut(TowerTeam(number), chara_no, TowerPlace));
+    public void RemoveTowerTeamCharaData(ulong chara_no)
+    {
+        foreach (uint number in TowerTeamNumbers)
+            if (TakeOut(TowerTeam(number), chara_no, TowerPlace)) return;
+    }
 
     public void RemoveAllTowerTeamCharaNos(uint number) => TakeOutAll(TowerTeam(number), TowerPlace);
 
