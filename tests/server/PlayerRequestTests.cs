@@ -444,7 +444,7 @@ public sealed class PlayerRequestTests : ServedTest
         Give(100101);
         Assert.Equal(200, Try(100102));
         Assert.Equal(460, Try(100103));
-        Assert.Equal(200, Try(200102)); // events don't depend on each other
+        Assert.Equal(200, Try(200202)); // events don't depend on each other
         MustAnswer(heard => nm.ModStamina(0, heard));
         Assert.NotEqual(200, Try(100101));
         MustAnswer(heard => nm.Stamina(heard));
@@ -565,7 +565,7 @@ public sealed class PlayerRequestTests : ServedTest
     [Fact]
     public void MissionsCanHaveADailyLimitOrNeedEventTokens()
     {
-        const uint Limited = 200302, Giving = 200102, Gated = 200103;
+        const uint Limited = 200302, Giving = 200101, Gated = 200103;
         SignUp("Hana");
         int Play(uint mission)
         {
@@ -590,8 +590,8 @@ public sealed class PlayerRequestTests : ServedTest
         Assert.Equal((200, 491), (Play(Limited), Play(Limited)));
 
         Assert.Equal(460, Play(Gated));
-        Assert.Equal((200, 200), (Play(Giving), Play(Giving)));
-        Assert.Equal(4u, ed.getPlayerGemLimitedTotalCount(nm.GetStageLimitedGemId(2001)));
+        Assert.Equal((200, 200, 200), (Play(Giving), Play(Giving), Play(Giving)));
+        Assert.Equal(3u, ed.getPlayerGemLimitedTotalCount(nm.GetStageLimitedGemId(2001)));
         Assert.Equal(200, Play(Gated));
         Assert.Empty(errors);
     }

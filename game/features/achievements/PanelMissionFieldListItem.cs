@@ -55,7 +55,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         bool isStanding = TimeUtility.IsStandingEvent(end);
         panelMissionEndTimeBg.SetActive(!isStanding);
         panelMissionEndTimeLabel.text = isStanding ? "" : ed.GetLanguageData("system_1235",
-            FormattableString.Invariant($"{TimeUtility.CalcTimeDifference(end): yyyy/MM/dd HH:mm}"));
+            FormattableString.Invariant($"{TimeUtility.CalcTimeDifference(end):yyyy/MM/dd HH:mm}"));
     }
 
     private void CreatePanelMissionList()

@@ -22,8 +22,8 @@ public sealed class ArenaEnemyDeck : LanguageUtil
         unitIconBase.EditUnitData(new CharaData(opponent), isCollider: true, isLongPress: true, isCPU: true);
         nameLabel.text = opponent.player_name;
         rankLabel.text = ed.GetPlaceText((long)opponent.ranking);
-        pointLabel.text = ed.GetLanguageData("arena_pt", opponent.pvp_point);
-        victoryLabel.text = "+" + ed.GetLanguageData("arena_pt", Raise(ArenaPoints.ForVictory(ed.getPlayerPvPPoint, opponent.end_point)));
+        pointLabel.text = ed.GetLanguageData("system_664", opponent.pvp_point);
+        victoryLabel.text = "+" + ed.GetLanguageData("system_664", Raise(ArenaPoints.ForVictory(ed.getPlayerPvPPoint, opponent.end_point)));
     }
 
     /// <summary>Applies campaigns that give more points.</summary>
@@ -39,7 +39,7 @@ public sealed class ArenaEnemyDeck : LanguageUtil
             unitIconBase.iconTypeSprite1.spriteName = mainAttrIconLargeNameList[attribute];
         phantomNameLabel.text = ed.GetLanguageData("common_name_880", PhantomRankNameAddColorDictionary[phantom.phantomRank]);
         (rewardNameLabel.text, escapeNameLabel.text) = (ed.GetLanguageData("common_name_862"), ed.GetLanguageData("common_name_866"));
-        rewardPointLabel.text = ed.GetLanguageData("arena_pt", Raise(phantom.winPvPPoint));
+        rewardPointLabel.text = ed.GetLanguageData("system_664", Raise(phantom.winPvPPoint));
         limitNumLabel.text = ed.GetLanguageData("arena_phantom_stays", battles);
         charaBarSprite.spriteName = PhantomConfirmBarDictionary[phantom.phantomRank];
         iconEffectSprite.spriteName = PhantomConfirmIconEffectDictionary[phantom.phantomRank];

@@ -22,12 +22,8 @@ public static class Marks
             { Border = new SpriteBorder(12, 12, 12, 12) },
         Check("common_btn_check", 48, pictograms, true), Check("common_btn_check", 48, pictograms, false),
         Check("common_badge_check", 36, pictograms, true), Check("common_badge_check", 36, pictograms, false),
-        Check("drop_check_normal", 36, pictograms, true), Check("drop_check_normal", 36, pictograms, false),
-        new("drop_check_normal_incomplete", 36, canvas =>
-        {
-            Box(canvas, 36, Tint.Paper);
-            pictograms.Draw(canvas, "check", 36 * .13f, 36 * .08f, 36 * .86f, new(Tint.Ash, Tint.Paper, Tint.Ash));
-        }),
+        Check("drop_check_normal", 36, pictograms, true), PaleCheck("drop_check_normal_off", 36, pictograms, Tint.Shade),
+        PaleCheck("drop_check_normal_incomplete", 36, pictograms, Tint.Ash),
         Luck("drop_check_luck_on", 36, pictograms, true), Luck("drop_check_luck_off", 36, pictograms, false),
         Luck("drop_luck_icon_on", 84, pictograms, true), Luck("drop_luck_icon_off", 84, pictograms, false),
         new("drop_common_box", 72, 40, (canvas, width, height) =>
@@ -73,8 +69,18 @@ public static class Marks
     private static Piece Check(string name, float size, Pictograms pictograms, bool on) => new(name + (on ? "_on" : "_off"), size, canvas =>
     {
         Box(canvas, size, Tint.Paper);
-        if (on) pictograms.Draw(canvas, "check", size * .13f, size * .08f, size * .86f, new(Tint.Vermilion, Tint.Paper, Tint.Gold));
+        if (on) DrawTick(canvas, size, pictograms, new(Tint.Vermilion, Tint.Paper, Tint.Gold));
     });
+
+    /// <summary>Without a tick, the box beside a picture would look as if something was missing.</summary>
+    private static Piece PaleCheck(string name, float size, Pictograms pictograms, SKColor colour) => new(name, size, canvas =>
+    {
+        Box(canvas, size, Tint.Paper);
+        DrawTick(canvas, size, pictograms, new(colour, Tint.Paper, colour));
+    });
+
+    private static void DrawTick(SKCanvas canvas, float size, Pictograms pictograms, Pictograms.Colours colours) =>
+        pictograms.Draw(canvas, "check", size * .13f, size * .08f, size * .86f, colours);
 
     /// <summary>A small parcel tied with a lucky knot, which is grey until it is won.</summary>
     private static Piece Luck(string name, float size, Pictograms pictograms, bool won) => new(name, size, canvas =>
