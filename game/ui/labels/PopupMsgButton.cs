@@ -31,7 +31,7 @@ public class PopupMsgButton : Component
 /// </summary>
 public class Popup : LanguageUtil
 {
-    private const int Above = 60, Rim = 24, Side = 40, Gap = 5;
+    private const int Above = 60, Rim = 30, Side = 40, Gap = 5;
 
     private const double FadeSeconds = 3;
 

@@ -147,8 +147,14 @@ public static class TextPictures
         string rank = new[] { "06_1st", "06_2nd", "06_3rd" }[index];
         yield return BrushWord.Make($"06_{index + 1}p", $"{index + 1}P", 34, player, 3, Ink, PaperRim);
         yield return BrushWord.Make($"06_{index + 1}P_s", $"{index + 1}P", 24, player, 3, Ink, PaperRim);
-        yield return BrushWord.Make(rank, $"{index + 1}", 34, place, 3, Ink, PaperRim);
-        yield return BrushWord.Make(rank + "_s", $"{index + 1}", 24, place, 3, Ink, PaperRim);
+        yield return Place(rank, 54);
+        yield return Place(rank + "_s", 34);
+
+        Piece Place(string name, float size) => new(name, size, canvas =>
+        {
+            canvas.Inked(Cut.Octagon(size), Tint.Lacquer, size / 16, place); // dark, since the number is in front of a golden ring
+            canvas.Text($"{index + 1}", size * .5f, size * .75f, size * .72f, place);
+        });
     }
 
     private static Piece[] Toggle(string name, Pictograms pictograms, string sign) =>
