@@ -328,6 +328,7 @@ public sealed class GrowthTests : VisitorTest
         StepUntil(static () => page == TransitMode.UnitDetail_Status, "the unit's page");
         World.Step(60);
         Assert.Equal(store.userCharas.Values.First().chara_no, store.getDatailCharaData.chara_no);
+        Assert.True(World.FindAll<UnitDetail>().Single().infoPanel.isActiveAndEnabled); // the tab from which the player went
         Assert.Empty(World.FindAll<SpriteUnitController>());
         Assert.Empty(errors);
     }

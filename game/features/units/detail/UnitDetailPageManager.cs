@@ -52,6 +52,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
             manager.isChangeView = false;
             manager.SetEnableMainUICamera(false); // an early tap would leave the page before the unit is visible
             manager.PageStart(isTabReset: true, () => manager.SetEnableMainUICamera(true));
+            if (sm.tempScene?.scene == nameof(SceneList.SceneSkillViewer)) manager.unitDetail.ReturnToSkills();
             manager.SetChangeViewObject();
             manager.StartEffect();
             if (IsAgain) manager.uxController.PlayExpressUX();
