@@ -27,7 +27,11 @@ public sealed class MovieTestPlay : Component
             isTall = !isTall;
             SetMovieScale();
         }, () => isTall ? "1:2" : "1:1"),
-        .. CollectUsmFiles().Select(path => new DebugRow(Path.GetFileNameWithoutExtension(path), () => StartRoutine(PlayMovie(path)),
+        .. CollectUsmFiles().Select(path => new DebugRow(Path.GetFileNameWithoutExtension(path), () =>
+            {
+                StopMovie();
+                StartRoutine(PlayMovie(path));
+            },
             () => CriMovieManager.GetDeployedUsmFileNames().Contains(CriMovieManager.GetUsmFileName(path)) ? "✓" : "")),
     ]);
 
@@ -37,7 +41,6 @@ public sealed class MovieTestPlay : Component
     private IEnumerator PlayMovie(string path)
     {
         yield return OnDemandManager.LoadCriMovies([path]);
-        StopMovie();
         planePlayer = new SceneObject("movie") { layer = rootPageMenu.sceneObject.layer }.Add<CriMovieViewer>();
         planePlayer.startingRenderQueue = AboveAll;
         planePlayer.SetParent(rootPageMenu, 0);
@@ -58,8 +61,10 @@ public sealed class MovieTestPlay : Component
         if (planePlayer != null) planePlayer.movieScale = new Vector2(1, isTall ? 2 : 1) * MovieSizes[movieSize].size;
     }
 
+    /// <summary>Also stops a movie that is still loading.</summary>
     public void StopMovie()
     {
+        StopAllRoutines();
         if (planePlayer != null) Destroy(planePlayer.sceneObject);
         planePlayer = null;
     }
