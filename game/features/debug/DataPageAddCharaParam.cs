@@ -46,5 +46,5 @@ public sealed class DataPageAddCharaParam : Component
     }
 
     /// <summary>Shows or hides the chart, which would cover a long text.</summary>
-    public void OnClickChart() => chart.sceneObject.SetActive(!chart.sceneObject.isActiveSelf);
+    public void OnclickRadarChart_ON_OFF() => chart.sceneObject.SetActive(!chart.sceneObject.isActiveSelf);
 }

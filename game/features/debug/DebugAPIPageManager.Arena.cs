@@ -35,6 +35,8 @@ public partial class DebugAPIPageManager
         To(Debug_ModStepGashaWindow), To(Debug_ModFreeGashaWindow),
     ];
 
+    private void OnClickGashaCountResetButton() => nm.ResetGasha(Report("ガシャ回数を更新しました", "ガシャ回数更新に失敗しました", Debug_GashaAPI));
+
     private void OnClickModStepGashaButton(uint[] numbers) =>
         nm.ModGashaStepUpCount(numbers[0], Report("ステップガシャ回数を更新しました", "ステップガシャ回数更新に失敗しました", Debug_GashaAPI));
 

@@ -7,9 +7,12 @@ public partial class DebugAPIPageManager
 {
     private IEnumerable<DebugRow> FriendRows() =>
     [
-        new("承認待ちダミーフレンド追加", () => nm.AddFriendRequest(Report("承認待ちダミーフレンドを追加しました", "承認待ちダミーフレンド追加に失敗しました", Debug_FriendAPI))),
+        new("承認待ちダミーフレンド追加", OnClickAddFriendRequest),
         .. new[] { 1, 3, 5, 10 }.Select(count => new DebugRow($"ダミーフレンドを{count}人追加", () => StartRoutine(AutoAddFriends(count)))),
     ];
+
+    private void OnClickAddFriendRequest() =>
+        nm.AddFriendRequest(Report("承認待ちダミーフレンドを追加しました", "承認待ちダミーフレンド追加に失敗しました", Debug_FriendAPI));
 
     /// <summary>Creates requests from a number of dummy players, and accepts them. Older requests stay open.</summary>
     private static IEnumerator AutoAddFriends(int friendNum)

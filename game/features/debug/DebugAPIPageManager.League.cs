@@ -14,10 +14,12 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> LeagueRows() =>
     [
-        new("各数値入力", () => WithLeagueRecord(static () => sm.Go(Debug_RTPvP2RankTitleWinInputWindow))),
+        new("各数値入力", OnClickRTPvP2RankTitleWinInputWindow),
         new("アカデミーリーグを修了する", OnClickRTPvP2ClearFRank), To(Debug_RTPvP2SpecialRule), To(Debug_RTPvP2MatchingGroupWindow), To(Debug_RTPvP2LockStateWindow),
         new("対戦相手を待っている人", () => StartRoutine(TellWhoWaits())),
     ];
+
+    private static void OnClickRTPvP2RankTitleWinInputWindow() => WithLeagueRecord(static () => sm.Go(Debug_RTPvP2RankTitleWinInputWindow));
 
     /// <summary>Lists the players who have opened a room in the league.</summary>
     private static IEnumerator TellWhoWaits()

@@ -46,8 +46,7 @@ public partial class DebugAPIPageManager
         [Debug_RTPvP2SpecialRule] = RuleRows,
         [Debug_SystemAPI] = SystemRows,
         [Debug_GashaAPI] = DrawRows,
-        [Debug_GashaCountResetWindow] = () =>
-            [new("ガシャ回数リセット", () => nm.ResetGasha(Report("ガシャ回数を更新しました", "ガシャ回数更新に失敗しました", Debug_GashaAPI)))],
+        [Debug_GashaCountResetWindow] = () => [new("ガシャ回数リセット", OnClickGashaCountResetButton)],
         [Debug_ListExtending] = () => [new($"{extendedList}を拡張しています"), new("しばらくお待ちください")],
         [Debug_BannerAPI] = static () => [To(Debug_CheckBannerURL)],
         [Debug_CheckBannerURL] = BannerRows,

@@ -7,28 +7,28 @@ public partial class DebugAPIPageManager
 {
     private IEnumerable<DebugRow> MissionRows() =>
     [
-        To(Debug_ModMissionSelect), To(Debug_ModMissionIndividual) with
-        {
-            click = () =>
-            {
-                missionCheckList.SetCategory(0);
-                sm.Go(Debug_ModMissionIndividual);
-            },
-        },
+        To(Debug_ModMissionSelect), To(Debug_ModMissionIndividual) with { click = OnClickModMissionIndividual },
         To(Debug_MissionSupport), To(Debug_DemoCategorySelect),
-        new("ストーリーのハードモード開放フラグリセット", () => OpenCommonDialog("ストーリーのハードモード\n開放フラグをリセットします\nよろしいですか？", static () =>
+        new("ストーリーのハードモード開放フラグリセット", OnClickResetStoryHardOpenConfirmData),
+        new("外伝のハードモード開放フラグリセット", OnClickResetSideHardOpenDescriptionData),
+    ];
+
+    private void OnClickModMissionIndividual()
+    {
+        missionCheckList.SetCategory(0);
+        sm.Go(Debug_ModMissionIndividual);
+    }
+
+    private static void OnClickResetStoryHardOpenConfirmData() =>
+        Forget("ストーリーのハードモード\n開放フラグをリセットします", "ストーリーのハードモード\n開放フラグをリセットしました", static () =>
         {
             ed.userInfo.hardMissionState = UserInfo.HardMissionState.NotOpen;
             ed.userInfo.Save();
             ed.SetHardMissionProgress();
-            OpenConfirmDialog("ストーリーのハードモード\n開放フラグをリセットしました");
-        })),
-        new("外伝のハードモード開放フラグリセット", () => OpenCommonDialog("外伝のハードモード\n開放フラグをリセットします\nよろしいですか？", static () =>
-        {
-            ed.userInfo.ResetPlayDescriptionNo();
-            OpenConfirmDialog("外伝のハードモード\n開放フラグをリセットしました");
-        })),
-    ];
+        });
+
+    private static void OnClickResetSideHardOpenDescriptionData() =>
+        Forget("外伝のハードモード\n開放フラグをリセットします", "外伝のハードモード\n開放フラグをリセットしました", ed.userInfo.ResetPlayDescriptionNo);
 
     // ---- cleared missions ---------------------------------------------------------------------------------------
 
@@ -74,8 +74,10 @@ public partial class DebugAPIPageManager
 
     private void OnClickMissionIndividualSelectOk() => SendMissions(missionCheckList.GetMissionFlags(), Debug_ModMissionIndividual, Debug_MissionAPI);
 
-    private IEnumerable<DebugRow> SupportRows() => new uint[] { 5, 10 }.Select(points => new DebugRow($"助っ人ポイント＋{points}", () =>
-        nm.AddSupportPassive([points], Report("助っ人情報を付与しました\n再起動することで付与されたポイントが\n確認できます", "助っ人情報更新に失敗しました", Debug_MissionSupport))));
+    private IEnumerable<DebugRow> SupportRows() => new uint[] { 5, 10 }.Select(points => new DebugRow($"助っ人ポイント＋{points}", () => SetAddSupportPassive(points)));
+
+    private void SetAddSupportPassive(uint points) =>
+        nm.AddSupportPassive([points], Report("助っ人情報を付与しました\n再起動することで付与されたポイントが\n確認できます", "助っ人情報更新に失敗しました", Debug_MissionSupport));
 
     // ---- stories ------------------------------------------------------------------------------------------------
 
@@ -85,11 +87,14 @@ public partial class DebugAPIPageManager
     private int storyDemo;
 
     private IEnumerable<DebugRow> StoryCategoryRows() =>
-        new[] { ("ストーリー", StageCategory.Story), ("外伝", StageCategory.SideStory), ("イベント", StageCategory.Event) }.Select(entry => new DebugRow(entry.Item1, () =>
-        {
-            storyCategory = entry.Item2;
-            sm.Go(Debug_StoryDemoStageSelect);
-        }));
+        new[] { ("ストーリー", StageCategory.Story), ("外伝", StageCategory.SideStory), ("イベント", StageCategory.Event) }
+            .Select(entry => new DebugRow(entry.Item1, () => TransitDemoStageSelect(entry.Item2)));
+
+    private void TransitDemoStageSelect(StageCategory category)
+    {
+        storyCategory = category;
+        sm.Go(Debug_StoryDemoStageSelect);
+    }
 
     private IEnumerable<DebugRow> StoryStageRows() => ed.GetAllHasDemoStageData(storyCategory).Select(stage => new DebugRow(
         (stage.publicID >= 1 ? $"STAGE {stage.publicID:D2}\n" : "") + ed.GetLanguageData(stage.langStageNameId), () =>

@@ -17,7 +17,7 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> PlayerRows() =>
     [
-        new("アイテム所持数更新", () => ChooseItem(false)), To(Debug_StaminaInput), To(Debug_PlayerRankInput), To(Debug_AddExpInput), To(Debug_ListExtendSelect),
+        new("アイテム所持数更新", OnClickModItem), To(Debug_StaminaInput), To(Debug_PlayerRankInput), To(Debug_AddExpInput), To(Debug_ListExtendSelect),
         new("生年月日リセット", OnClickPlayerBitthDayReset), new("忍ランク・両・忍宝石を最大に設定", OnClickMaximizePlayerData),
     ];
 
@@ -36,6 +36,10 @@ public partial class DebugAPIPageManager
         OpenCommonDialog("生年月日をリセットします\nよろしいですか？", static () => OpenConfirmDialog("生年月日をリセットしました", ed.userInfo.ResetBirthDay));
 
     // ---- items --------------------------------------------------------------------------------------------------
+
+    private void OnClickModItem() => ChooseItem(isForPresentBox: false);
+
+    private void OnClickAddBox() => ChooseItem(isForPresentBox: true);
 
     private void ChooseItem(bool isForPresentBox)
     {
@@ -93,15 +97,19 @@ public partial class DebugAPIPageManager
         else nm.AddBox(box, Report("プレゼントボックスに追加しました", "プレゼントボックス追加に失敗しました", next));
     }
 
-    private void OnClickModItemSelectMax() =>
-        OpenCommonDialog($"アイテム数を以下の数値に設定します\n\n・忍石：{MostJewels}\n・両：{MostCoins}\n・フレンドポイント：{MostFriendPoints}\n\nよろしいですか？", () => StartRoutine(Fill(
-            [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins), Set(PresentItemType.FriendPoint, MostFriendPoints)],
-            Report("アイテム数を更新しました", "アイテム数の更新に失敗しました", Debug_ModItemSelect), Pause)));
+    private void OnClickModItemSelectMax() => OpenCommonDialog(
+        $"アイテム数を以下の数値に設定します\n\n・忍石：{MostJewels}\n・両：{MostCoins}\n・フレンドポイント：{MostFriendPoints}\n\nよろしいですか？", () => StartRoutine(ModItemMax()));
 
-    private void OnClickMaximizePlayerData() => OpenCommonDialog("忍ランク・両・忍宝石を最大に設定します\nよろしいですか？", () => StartRoutine(Fill(
+    private IEnumerator ModItemMax() => Fill(
+        [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins), Set(PresentItemType.FriendPoint, MostFriendPoints)],
+        Report("アイテム数を更新しました", "アイテム数の更新に失敗しました", Debug_ModItemSelect), Pause);
+
+    private void OnClickMaximizePlayerData() => OpenCommonDialog("忍ランク・両・忍宝石を最大に設定します\nよろしいですか？", () => StartRoutine(MaximizePlayerData()));
+
+    private IEnumerator MaximizePlayerData() => Fill(
         [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins),
             static answered => nm.ModPlayerRank((uint)ed.GetLastRank().rank, answered)],
-        Report("忍ランク・両・忍宝石を最大に設定しました", "忍ランク・両・忍宝石の設定に失敗しました", Debug_PlayerAPI), Pause)));
+        Report("忍ランク・両・忍宝石を最大に設定しました", "忍ランク・両・忍宝石の設定に失敗しました", Debug_PlayerAPI), Pause);
 
     private static Action<Action<CommonData>> Set(PresentItemType type, uint count) => answered => nm.ModItem((uint)type, count, answered);
 
@@ -140,9 +148,12 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> ListRows() =>
     [
-        new("キャラクターリスト", () => ExecuteExtend("キャラクターリスト", ed.getCharaListAddLimit, nm.ShopCharaList)),
-        new("フレンドリスト", () => ExecuteExtend("フレンドリスト", ed.getFriendListAddLimit, nm.ShopFriendList)),
+        new("キャラクターリスト", OnClickExtendCharaList), new("フレンドリスト", OnClickExtendFriendList),
     ];
+
+    private void OnClickExtendCharaList() => ExecuteExtend("キャラクターリスト", ed.getCharaListAddLimit, nm.ShopCharaList);
+
+    private void OnClickExtendFriendList() => ExecuteExtend("フレンドリスト", ed.getFriendListAddLimit, nm.ShopFriendList);
 
     /// <summary>Extends the list as far as possible. The player first gets the jewels for it.</summary>
     private void ExecuteExtend(string list, uint limit, Action<Action<CommonData>, uint> buy)
@@ -165,12 +176,19 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> LessonRows() =>
     [
-        new("チュートリアル開始", () => OpenCommonDialog(AccountWarning, () => nm.ModTutorial((uint)TutorialProgress.Start,
-            static _ => DeleteAccount(LessonsMoved, LessonsStay, Debug_PvPAPI)))), // the new account also starts with the tutorial
-        new("ガシャから", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Evolve, answered), Set(PresentItemType.Jewel, 5))),
-        new("プレゼントから", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Mission2, answered))),
-        new("チュートリアル終了", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Gasha, answered))),
+        new("チュートリアル開始", OnClickTutoriaStart), new("ガシャから", OnClickTutoriaGasha), new("プレゼントから", OnClickTutoriaPresent),
+        new("チュートリアル終了", OnClickTutoriaEnd),
     ];
+
+    /// <summary>Deletes the account, since the new one also starts with the tutorial.</summary>
+    private static void OnClickTutoriaStart() => OpenCommonDialog(AccountWarning,
+        static () => nm.ModTutorial((uint)TutorialProgress.Start, static _ => DeleteAccount(LessonsMoved, LessonsStay, Debug_PvPAPI)));
+
+    private void OnClickTutoriaGasha() => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Evolve, answered), Set(PresentItemType.Jewel, 5));
+
+    private void OnClickTutoriaPresent() => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Mission2, answered));
+
+    private void OnClickTutoriaEnd() => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Gasha, answered));
 
     private const string LessonsMoved = "チュートリアルの進行を更新しました\nタイトルへ戻ります", LessonsStay = "チュートリアルの進行更新に失敗しました";
 

@@ -8,42 +8,22 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> SystemRows() =>
     [
         .. Menu(ed.playerParamInfo.getdebugSystemDataList,
-            static () => OpenCommonDialog(AccountWarning, static () => DeleteAccount("アカウントを削除しました\n再起動します", "アカウント削除に失敗しました", Debug_SystemAPI)),
-            () => ChooseItem(true), static () => sm.Go(Debug_TutorialInput),
-            static () => sm.Go(Debug_ModLoginInput),
-            () => Forget("機能説明閲覧データを\n全て破棄します", "機能説明閲覧データを破棄しました", ed.userInfo.ResetPlayDescriptionNo),
-            () => Forget("初心者忍トライアル初回閲覧データを\n破棄します", "初心者忍トライアル初回閲覧データを破棄しました", ed.ResetBeginnerAchievement),
-            () => Forget("忍ランク値チェックデータを\n破棄します", "忍ランク値チェックデータを破棄しました", ed.ResetStartAchievementRank, restarts: true),
-            () => Forget("利用規約閲覧データを\nリセットします", "利用規約閲覧データをリセットしました", ed.ResetRuleViewData, restarts: true),
-            () => OpenCommonDialog("イベントストーリーデモ閲覧データをリセットします。\nよろしいですか？", static () =>
-            {
-                ed.userInfo.ClearPlayedEventDemo();
-                OpenConfirmDialog("リセットしました");
-            }, static () => OpenConfirmDialog("リセットに失敗しました")),
-            () => Forget("お知らせ訴求閲覧データを\n全て破棄します", "お知らせ訴求閲覧データを破棄しました", ed.userInfo.ResetPlayNewsNo),
-            () => SwitchPurchases(1, "ON"), () => SwitchPurchases(0, "OFF"),
-            () => Forget("初心者マークスクロール閲覧データを\nリセットします", "初心者マークスクロール閲覧データをリセットしました", ed.userInfo.DeleteBeginnerSignScrollStageId),
-            () => Forget("GDPR最終同意時刻を\nリセットします", "GDPR最終同意時刻をリセットしました", ed.ResetGDPRLastAgreement, restarts: true),
-            () => Forget("忍トライアルNEWフラグをリセットします", "忍トライアルNEWフラグをリセットしました", ed.ResetSawAchievement),
+            OnClickDelplayer, OnClickAddBox, static () => sm.Go(Debug_TutorialInput), static () => sm.Go(Debug_ModLoginInput),
+            OnClickResetDescriptionData, OnClickResetBeginnerAchievementData, OnClickResetStartAchievementRankData, OnClickResetRuleViewData,
+            OnClickEventStoryDemoClear, OnClickResetNewsData, OnClickResetPurchaseAPIDebugModeON, OnClickResetPurchaseAPIDebugModeOFF,
+            OnClickResetBeginnerSignScrollStageId, OnClickResetGDPRLastAgreement, OnClickResetSawAchievement,
             static () => sm.Go(Debug_DialogWindow), static () => sm.Go(Debug_BeginnerAchievementUpdate), static () => sm.Go(Debug_UserDetailView)),
         To(Debug_BeginnerPanelMissionUpdate), To(Debug_UserInfoDataViewer),
         new("ログ", ShowLog), new("サウンド", () => SoundTestPlay.Show(menuList)), new("ムービー", Get<MovieTestPlay>().Show),
         new("GDPR同意ページ", static () => sm.Go(Title_GDPRAgreementConfirm)), // players are only asked from a date in the future
-        new("初心者トライアル進捗再設定", static () => Forget("初心者トライアル進捗を\n再設定します", "初心者トライアル進捗を再設定しました", static () => { }, restarts: true)),
-        new("クラス・レベルリセットダイアログ閲覧データリセット", static () => Forget("クラス・レベルリセットダイアログ\n閲覧データをリセットします",
-            "クラス・レベルリセットダイアログ\n閲覧データをリセットしました", ed.userInfo.DebugResetBrowseDialogData, restarts: true)),
-        new("初心者パネルミッション初回閲覧データリセット", static () => Forget("初心者パネルミッション初回閲覧データを\n破棄します",
-            "初心者パネルミッション初回閲覧データを破棄しました", ed.ResetSawBeginnerPanelMission)),
-        new("ターンウォルド頂上決戦遷移確認閲覧データリセット", static () => Forget("ターンウォルド頂上決戦遷移確認閲覧データを\n破棄します",
-            "ターンウォルド頂上決戦遷移確認閲覧データを破棄しました", ed.ResetSawCanChallengeLeagueDialog)),
-        new("特効期間終了予告ダイアログ閲覧データリセット", static () => Forget("特効期間終了予告ダイアログ\n閲覧データをリセットします",
-            "特効期間終了予告ダイアログ\n閲覧データをリセットしました", ed.userInfo.DebugResetEndTokkouNotice, restarts: true)),
-        new("有効期限ダイアログ(ガシャチケット)閲覧データリセット", static () => Forget("有効期限ダイアログ(ガシャチケット)\n閲覧データをリセットします",
-            "有効期限ダイアログ(ガシャチケット)\n閲覧データをリセットしました", ed.userInfo.DebugResetAlertGashaTicketDate)),
-        new("有効期限ダイアログ(限定タヴォレンコイン)閲覧データリセット", static () => Forget("有効期限ダイアログ(限定タヴォレンコイン)\n閲覧データをリセットします",
-            "有効期限ダイアログ(限定タヴォレンコイン)\n閲覧データをリセットしました", ed.userInfo.DebugResetAlertGemLimitedDate)),
-        new("幻影情報ダイアログ初回閲覧データリセット", static () => Forget("幻影情報ダイアログ\n初回閲覧データをリセットします",
-            "幻影情報ダイアログ\n初回閲覧データをリセットしました", ed.userInfo.DebugResetPhantomInfoDialogData)),
+        new("初心者トライアル進捗再設定", OnClickResetBeginnerAchievement),
+        new("クラス・レベルリセットダイアログ閲覧データリセット", OnClickResetBrowseDialogData),
+        new("初心者パネルミッション初回閲覧データリセット", OnClickResetBeginnerPanelMissionData),
+        new("ターンウォルド頂上決戦遷移確認閲覧データリセット", OnClickResetCanChallengeLeagueData),
+        new("特効期間終了予告ダイアログ閲覧データリセット", OnClickResetEndTokkouNoticeData),
+        new("有効期限ダイアログ(ガシャチケット)閲覧データリセット", OnClickResetAlertGashaTicket),
+        new("有効期限ダイアログ(限定タヴォレンコイン)閲覧データリセット", OnClickResetAlertGemLimited),
+        new("幻影情報ダイアログ初回閲覧データリセット", OnClickResetPhantomInfoDialogData),
     ];
 
     private static IEnumerable<DebugRow> UserInfoRows() =>
@@ -75,6 +55,61 @@ public partial class DebugAPIPageManager
         ]);
     }
 
+    // ---- what this device has stored ----------------------------------------------------------------------------
+
+    private static void OnClickResetDescriptionData() =>
+        Forget("機能説明閲覧データを\n全て破棄します", "機能説明閲覧データを破棄しました", ed.userInfo.ResetPlayDescriptionNo);
+
+    private static void OnClickResetBeginnerAchievementData() =>
+        Forget("初心者忍トライアル初回閲覧データを\n破棄します", "初心者忍トライアル初回閲覧データを破棄しました", ed.ResetBeginnerAchievement);
+
+    private static void OnClickResetStartAchievementRankData() =>
+        Forget("忍ランク値チェックデータを\n破棄します", "忍ランク値チェックデータを破棄しました", ed.ResetStartAchievementRank, restarts: true);
+
+    private static void OnClickResetRuleViewData() =>
+        Forget("利用規約閲覧データを\nリセットします", "利用規約閲覧データをリセットしました", ed.ResetRuleViewData, restarts: true);
+
+    private static void OnClickEventStoryDemoClear() => OpenCommonDialog("イベントストーリーデモ閲覧データをリセットします。\nよろしいですか？", static () =>
+    {
+        ed.userInfo.ClearPlayedEventDemo();
+        OpenConfirmDialog("リセットしました");
+    }, static () => OpenConfirmDialog("リセットに失敗しました"));
+
+    private static void OnClickResetNewsData() =>
+        Forget("お知らせ訴求閲覧データを\n全て破棄します", "お知らせ訴求閲覧データを破棄しました", ed.userInfo.ResetPlayNewsNo);
+
+    private static void OnClickResetBeginnerSignScrollStageId() =>
+        Forget("初心者マークスクロール閲覧データを\nリセットします", "初心者マークスクロール閲覧データをリセットしました", ed.userInfo.DeleteBeginnerSignScrollStageId);
+
+    private static void OnClickResetGDPRLastAgreement() =>
+        Forget("GDPR最終同意時刻を\nリセットします", "GDPR最終同意時刻をリセットしました", ed.ResetGDPRLastAgreement, restarts: true);
+
+    private static void OnClickResetSawAchievement() => Forget("忍トライアルNEWフラグをリセットします", "忍トライアルNEWフラグをリセットしました", ed.ResetSawAchievement);
+
+    private static void OnClickResetBeginnerAchievement() =>
+        Forget("初心者トライアル進捗を\n再設定します", "初心者トライアル進捗を再設定しました", static () => { }, restarts: true);
+
+    private static void OnClickResetBrowseDialogData() => Forget("クラス・レベルリセットダイアログ\n閲覧データをリセットします",
+        "クラス・レベルリセットダイアログ\n閲覧データをリセットしました", ed.userInfo.DebugResetBrowseDialogData, restarts: true);
+
+    private static void OnClickResetBeginnerPanelMissionData() => Forget("初心者パネルミッション初回閲覧データを\n破棄します",
+        "初心者パネルミッション初回閲覧データを破棄しました", ed.ResetSawBeginnerPanelMission);
+
+    private static void OnClickResetCanChallengeLeagueData() => Forget("ターンウォルド頂上決戦遷移確認閲覧データを\n破棄します",
+        "ターンウォルド頂上決戦遷移確認閲覧データを破棄しました", ed.ResetSawCanChallengeLeagueDialog);
+
+    private static void OnClickResetEndTokkouNoticeData() => Forget("特効期間終了予告ダイアログ\n閲覧データをリセットします",
+        "特効期間終了予告ダイアログ\n閲覧データをリセットしました", ed.userInfo.DebugResetEndTokkouNotice, restarts: true);
+
+    private static void OnClickResetAlertGashaTicket() => Forget("有効期限ダイアログ(ガシャチケット)\n閲覧データをリセットします",
+        "有効期限ダイアログ(ガシャチケット)\n閲覧データをリセットしました", ed.userInfo.DebugResetAlertGashaTicketDate);
+
+    private static void OnClickResetAlertGemLimited() => Forget("有効期限ダイアログ(限定タヴォレンコイン)\n閲覧データをリセットします",
+        "有効期限ダイアログ(限定タヴォレンコイン)\n閲覧データをリセットしました", ed.userInfo.DebugResetAlertGemLimitedDate);
+
+    private static void OnClickResetPhantomInfoDialogData() => Forget("幻影情報ダイアログ\n初回閲覧データをリセットします",
+        "幻影情報ダイアログ\n初回閲覧データをリセットしました", ed.userInfo.DebugResetPhantomInfoDialogData);
+
     /// <param name="restarts">Whether to restart the game, so that data is read again that is only read at the start.</param>
     private static void Forget(string question, string done, Action reset, bool restarts = false) => OpenCommonDialog($"{question}\nよろしいですか？", () =>
     {
@@ -82,10 +117,19 @@ public partial class DebugAPIPageManager
         OpenConfirmDialog(done + (restarts ? "\nタイトルへ戻ります" : ""), restarts ? Restart : null);
     });
 
+    // ---- the account --------------------------------------------------------------------------------------------
+
+    private void OnClickResetPurchaseAPIDebugModeON() => SwitchPurchases(1, "ON");
+
+    private void OnClickResetPurchaseAPIDebugModeOFF() => SwitchPurchases(0, "OFF");
+
     /// <summary>The server only stores the setting, since it doesn't use any store.</summary>
     private void SwitchPurchases(byte flag, string state) => OpenCommonDialog($"課金APIデバッグモードを\n「{state}」にします\nよろしいですか？",
         () => nm.ModShopiOSVerify511(flag, Report($"課金APIデバッグモードを「{state}」にしました\nこのゲームのサーバーはストアに問い合わせないため\n動作は変わりません",
             "エラーが発生しました", Debug_SystemAPI, Debug_PlayerAPI)));
+
+    private static void OnClickDelplayer() =>
+        OpenCommonDialog(AccountWarning, static () => DeleteAccount("アカウントを削除しました\n再起動します", "アカウント削除に失敗しました", Debug_SystemAPI));
 
     private static void DeleteAccount(string done, string failed, TransitMode afterFailure) => nm.DelPlayer(answer =>
     {

@@ -102,24 +102,38 @@ public partial class DebugAPIPageManager
         dataPageAddCharaParam.Show(ChosenMaster, choice[chosen], $"{chosen + 1}/{choice.Count}  {note}");
     }
 
-    private DebugRow StatusRow() => new(DataPageAddCharaParam.NameOf(isLeagueStatus), () =>
+    private DebugRow StatusRow() => new(DataPageAddCharaParam.NameOf(isLeagueStatus), OnClickStatusChangeButton);
+
+    private void OnClickStatusChangeButton()
     {
         isLeagueStatus = !isLeagueStatus;
         ShowUnitRows();
-    });
+    }
 
     // ---- adding -------------------------------------------------------------------------------------------------
 
     private IEnumerable<DebugRow> UnitRows() =>
     [
-        .. Menu(ed.playerParamInfo.getdebugCharaDataList, () => OpenAdding(Debug_AddChara), () => OpenAdding(Debug_AddExLimitChara),
-            () => OpenCommonDialog("全キャラ一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, false)),
-            () => OpenCommonDialog("全キャラ最大値で一括追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, true)),
-            () => OpenCommonDialog("特攻キャラを一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.GetTokkouStageInChara().Select(static entry => entry.unit), true)),
-            () => OpenCommonDialog("チーム編成していない、お気に入り登録していない\n全キャラクターを解任します\nよろしいですか？", CallSaleAPI),
-            static () => sm.Go(Debug_ModChara), static () => sm.Go(Debug_ModBook)),
-        new("素材【一括追加】", () => OpenCommonDialog("素材を一括で追加します\nよろしいですか？\n※デバッグキャラを除く", ExecuteAddMaterialAll)), To(Debug_CheckConnectSkill),
+        .. Menu(ed.playerParamInfo.getdebugCharaDataList, OnClickAddChara, OnClickAddExLimitChara, OnClickAddCharaAll, OnClickAddCharaAllOnMaxValue,
+            OnClickAddCharaTokkou, OnClickSellCharaList, static () => sm.Go(Debug_ModChara), static () => sm.Go(Debug_ModBook)),
+        new("素材【一括追加】", OnClickAddMaterialAll), To(Debug_CheckConnectSkill),
     ];
+
+    private void OnClickAddChara() => OpenAdding(Debug_AddChara);
+
+    private void OnClickAddExLimitChara() => OpenAdding(Debug_AddExLimitChara);
+
+    private void OnClickAddCharaAll() => OpenCommonDialog("全キャラ一括で追加します\nよろしいですか？", () => AddCharaAll(isMax: false));
+
+    private void OnClickAddCharaAllOnMaxValue() => OpenCommonDialog("全キャラ最大値で一括追加します\nよろしいですか？", () => AddCharaAll(isMax: true));
+
+    private void OnClickAddCharaTokkou() => OpenCommonDialog("特攻キャラを一括で追加します\nよろしいですか？",
+        () => ExecuteAddCharacter(ed.GetTokkouStageInChara().Select(static entry => entry.unit), true));
+
+    private void OnClickSellCharaList() =>
+        OpenCommonDialog("チーム編成していない、お気に入り登録していない\n全キャラクターを解任します\nよろしいですか？", CallSaleAPI);
+
+    private void OnClickAddMaterialAll() => OpenCommonDialog("素材を一括で追加します\nよろしいですか？\n※デバッグキャラを除く", ExecuteAddMaterialAll);
 
     private void OpenAdding(TransitMode page)
     {
@@ -177,6 +191,8 @@ public partial class DebugAPIPageManager
         if (materials.Length == 0) OpenConfirmDialog(never);
         else Give(materials, Report($"{name}素材を追加しました", failed, transitMode));
     });
+
+    private void AddCharaAll(bool isMax) => ExecuteAddCharacter(ed.gameUnits.Values, isMax);
 
     private void ExecuteAddCharacter(IEnumerable<Unit> units, bool isMax)
     {
@@ -243,13 +259,19 @@ public partial class DebugAPIPageManager
         if (choice.Count == 0) yield break;
         var (edited, master) = (choice[chosen], ChosenMaster);
         yield return new DebugField("番号", () => $"{chosen + 1}", text => Choose(int.TryParse(text, out int number) ? number - 1 : -1)) { isWhole = true };
-        yield return new("更新", () => nm.ModChara(new() { [$"{edited.chara_no}"] = edited }, Report("キャラクターを更新しました", "キャラクター更新に失敗しました", Debug_ModChara)));
+        yield return new("更新", OnClickModCharaStart);
         foreach (var value in GrownValues) yield return Field(value, master, edited);
         yield return new("一括最大", () => Fill(GrownValues, master, edited, true));
         yield return StatusRow();
         yield return Skill("忍術", master.skillId, master.chakuraMax);
         yield return Skill("奥義", master.sSkillId, 2 * master.chakuraMax);
         foreach (var row in SkillRows(master)) yield return row;
+    }
+
+    private void OnClickModCharaStart()
+    {
+        var edited = choice[chosen];
+        nm.ModChara(new() { [$"{edited.chara_no}"] = edited }, Report("キャラクターを更新しました", "キャラクター更新に失敗しました", Debug_ModChara));
     }
 
     private static DebugRow Skill(string name, uint id, int cost) => id == 0 ? new($"{name}( )：")
@@ -274,8 +296,8 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> BookRows()
     {
         var marked = new HashSet<uint>();
-        yield return new("更新", () => SendBook(marked));
-        yield return new("全て登録", () => OpenCommonDialog("図鑑を一括更新されますか？", () => SendBook(ed.albumUnits.Values.Select(static unit => unit.id))));
+        yield return new("更新", () => OnClickModBookOk(marked));
+        yield return new("全て登録", OnClickCharaSelectAll);
         foreach (uint[] five in ed.albumUnits.Values.Where(static unit => unit.enabled).Select(static unit => unit.id).Chunk(5))
             yield return new DebugPortraits(five, id => ed.IsAlbumChara(id) || marked.Contains(id), id =>
             {
@@ -283,7 +305,10 @@ public partial class DebugAPIPageManager
             });
     }
 
-    private void SendBook(IEnumerable<uint> ids)
+    private void OnClickCharaSelectAll() =>
+        OpenCommonDialog("図鑑を一括更新されますか？", () => OnClickModBookOk(ed.albumUnits.Values.Select(static unit => unit.id)));
+
+    private void OnClickModBookOk(IEnumerable<uint> ids)
     {
         var book = new OrderedDictionary<string, CharaBookData>(ids.Select(static id => KeyValuePair.Create($"{id}", new CharaBookData(id, 1))));
         if (book.Count > 0) nm.ModCharaBook(book, Report("キャラクター図鑑を更新しました", "キャラクター図鑑更新に失敗しました", Debug_CharaAPI));
