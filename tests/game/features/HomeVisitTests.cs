@@ -140,6 +140,18 @@ public sealed class HomeVisitTests : VisitorTest
     }
 
     [Fact]
+    public void LockedHardStorySaysWhatUnlocksIt()
+    {
+        ExternalData.instance.progressHardStages.Clear();
+        visitor.Go(TransitMode.Home_MissionStoryCommonTop);
+        World.Step(60);
+        World.Find("storyChoice").FindBelow("hardLock").Send("OnClick");
+        StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen);
+        Assert.Equal((uint)TransitMode.Home_MissionStoryCommonTop, ExternalData.instance.transitParamTo);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void HomeOffersTheFreeLetterOnceADay()
     {
         StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
