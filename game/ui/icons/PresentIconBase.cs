@@ -46,9 +46,14 @@ public class PresentIconBase : LanguageUtil
         DefaultFrame.SetActive(frame == ExternalData.PresentIconType.Default);
         BlackFrame.SetActive(frame == ExternalData.PresentIconType.Black_Frame);
         (numLabel.text, numLabel.enabled) = (count, count != "");
+        SetAcquisitionText(isAcquired);
+        sceneObject.SetActive(true);
+    }
+
+    private void SetAcquisitionText(bool isAcquired)
+    {
         acquisitionText.sceneObject.SetActive(isAcquired);
         if (isAcquired) acquisitionText.SetTexture(Acquired);
-        sceneObject.SetActive(true);
     }
 
     private UIWidget[] parts => field ??= [Bg.Get<UIWidget>(), DefaultFrame.Get<UIWidget>(), BlackFrame.Get<UIWidget>(), ItemSprite, numLabel];
