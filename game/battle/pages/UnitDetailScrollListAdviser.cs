@@ -34,8 +34,8 @@ public partial class UnitDetailScrollListAdviser : RollListAdviser
         max = contents.childCount;
         if (target >= max) target = 0;
         initFlag = max > 0;
-        pageSymbol.SetCount(max);
-        pageSymbol.Light(target);
+        pageSymbol.CreatePageSymbol(max);
+        pageSymbol.SetIndexSymbolSprite(target);
         arrowParent.SetActive(max > 1);
         scrollViewScript.enabled = max > 1;
         scrollViewScript.Halt();
@@ -49,7 +49,7 @@ public partial class UnitDetailScrollListAdviser : RollListAdviser
     protected override void OnFrame()
     {
         base.OnFrame();
-        pageSymbol.Light(target);
+        pageSymbol.SetIndexSymbolSprite(target);
     }
 }
 

@@ -15,8 +15,8 @@ public sealed class PanelMissionRollListAdviser : RollListAdviser
     {
         base.Initialize(first);
         SetScrollPanelMission(max > 1);
-        pageSymbol.SetCount(max);
-        pageSymbol.Light(first);
+        pageSymbol.CreatePageSymbol(max);
+        pageSymbol.SetIndexSymbolSprite(first);
     }
 
     private void SetScrollPanelMission(bool isOn)
@@ -30,7 +30,7 @@ public sealed class PanelMissionRollListAdviser : RollListAdviser
     {
         if (max == 0) return;
         base.OnFrame();
-        pageSymbol.Light(target);
+        pageSymbol.SetIndexSymbolSprite(target);
     }
 
     [Offered]

@@ -26,7 +26,7 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
     {
         this.stages = stages;
         arrowButtonParent.SetActive(stages.Count > 1);
-        pageSymbol.SetCount(Math.Min(stages.Count, VIEW_TOKKOU_NUM));
+        pageSymbol.CreatePageSymbol(Math.Min(stages.Count, VIEW_TOKKOU_NUM));
         if (other == null) other = page.Copy(contents);
         FinishedActiveOff();
         SetRollItem(0);
@@ -35,7 +35,7 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
     private void SetRollItem(int index)
     {
         (currentIndex, pageTimer) = (index, 0);
-        pageSymbol.Light(index);
+        pageSymbol.SetIndexSymbolSprite(index);
         page.SetTokkouStageItem(stages[index], GetComplementString(stages[index].GetGashaTokkouStageCategory()));
     }
 

@@ -24,7 +24,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
         scrollViewScript.enabled = max > 1;
         BannerLeftButton.SetActive(max > 1);
         BannerRightButton.SetActive(max > 1);
-        pageSymbol.SetCount(max);
+        pageSymbol.CreatePageSymbol(max);
     }
 
     public void OnBannerLeftButton() => Turn(-1);
@@ -49,7 +49,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
     {
         int before = target;
         base.OnFrame();
-        if (target != before) pageSymbol.Light(target);
+        if (target != before) pageSymbol.SetIndexSymbolSprite(target);
         if (target != before || scrollViewScript.isDragging) moveTime = 0;
         if (max < 2 || moveTimeLimit <= 0 || (moveTime += Time.unscaledDelta) < moveTimeLimit) return;
         moveTime = 0;

@@ -23,7 +23,7 @@ public sealed class GashaDetailRollListAdviser : RollListAdviser
         scrollViewScript.enabled = isSeveral;
         leftArrow.SetActive(isSeveral);
         rightArrow.SetActive(isSeveral);
-        pageSymbol.SetCount(max);
+        pageSymbol.CreatePageSymbol(max);
     }
 
     public void SetPlay(bool isPlaying)
@@ -39,7 +39,7 @@ public sealed class GashaDetailRollListAdviser : RollListAdviser
     protected override void OnFrame()
     {
         base.OnFrame();
-        pageSymbol.Light(target);
+        pageSymbol.SetIndexSymbolSprite(target);
         if (!isPlaying || isHeld || max < 2 || ed.isNowTutorialPlay) return;
         if ((moveTimeF += Time.unscaledDelta) < Patience) return;
         ResetMoveTime();

@@ -8,22 +8,22 @@ public sealed class PageDots : Component
     /// <summary>The minimum number of pages for which dots are shown.</summary>
     public int fewest = 2;
 
-    private readonly List<UISprite> dots = [];
+    private readonly List<UISprite> symbolSpriteList = [];
 
-    public void SetCount(int count)
+    public void CreatePageSymbol(int count)
     {
-        foreach (var dot in dots) Destroy(dot.sceneObject);
-        dots.Clear();
+        foreach (var dot in symbolSpriteList) Destroy(dot.sceneObject);
+        symbolSpriteList.Clear();
         for (int i = 0; i < count && count >= fewest; i++)
         {
-            dots.Add(dotTemplate.Copy(transform));
-            dots[i].transform.localPosition = new Vector3((i - (count - 1) / 2f) * distance, 0);
+            symbolSpriteList.Add(dotTemplate.Copy(transform));
+            symbolSpriteList[i].transform.localPosition = new Vector3((i - (count - 1) / 2f) * distance, 0);
         }
-        Light(0);
+        SetIndexSymbolSprite(0);
     }
 
-    public void Light(int page)
+    public void SetIndexSymbolSprite(int page)
     {
-        for (int i = 0; i < dots.Count; i++) dots[i].spriteName = i == page ? On : Off;
+        for (int i = 0; i < symbolSpriteList.Count; i++) symbolSpriteList[i].spriteName = i == page ? On : Off;
     }
 }

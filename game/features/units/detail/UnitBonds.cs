@@ -137,7 +137,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
     {
         (this.stateType, this.stateParams, tabIndex) = (stateType, stateParams, 0);
         stateLabel.text = state;
-        dots.SetCount(stateParams.Length);
+        dots.CreatePageSymbol(stateParams.Length);
         leftArrow.SetActive(stateParams.Length > 1);
         rightArrow.SetActive(stateParams.Length > 1);
         ShowTab();
@@ -146,7 +146,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
     private void ShowTab()
     {
         uint value = stateParams.ElementAtOrDefault(tabIndex);
-        dots.Light(tabIndex);
+        dots.SetIndexSymbolSprite(tabIndex);
         tabLabel.text = NameOf(value);
         var units = ed.userCharas.Values.Where(chara => ed.GetUnit(chara.chara_id, BattleMode.Normal) is { cost: > 0 } unit && Fits(unit, value)).ToList();
         infiniteScrollCommonUnitList.Initialize(isCompany ? [.. units.OrderBy(static chara => ed.GetUnit(chara.chara_id, BattleMode.Normal).albumId)] : units);
