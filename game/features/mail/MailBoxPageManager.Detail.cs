@@ -13,7 +13,7 @@ public partial class MailBoxPageManager
         public MailInvitation invitation;
         /// <summary>Only shown for invitations.</summary>
         public SceneObject way;
-        public UIButton deleteButton, joinButton;
+        public UIButton CbsDeleteButton, joinButton;
     }
 
     private const int MostProtected = 20;
@@ -87,7 +87,7 @@ public partial class MailBoxPageManager
 
         private void SetMailDetailButtonState()
         {
-            data.deleteButton.SetOpen(mail.protect_flag == 0, ed.GetLanguageData("mail_is_protected"));
+            data.CbsDeleteButton.SetOpen(mail.protect_flag == 0, ed.GetLanguageData("mail_is_protected"));
             data.lockLabel.text = ed.GetLanguageData(mail.protect_flag != 0 ? "common_name_505" : "common_name_448");
         }
     }

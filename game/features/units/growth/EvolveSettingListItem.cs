@@ -8,7 +8,7 @@ public sealed class EvolveSettingListItem : LanguageUtil
     public UILabel title, note;
     /// <summary>Says that the new form can develop further.</summary>
     public SceneObject further;
-    public UnitDetailInfo beforeUnitDetail, afterUnitDetail;
+    public UnitDetailInfo beforeUnitDetailObject, afterUnitDetailObject;
     public EvolveMaterialBoard evolveMaterialBoard;
     public UIButton CbsEvolveStartButton;
     public UILabel startLabel;
@@ -30,9 +30,9 @@ public sealed class EvolveSettingListItem : LanguageUtil
         };
         (title.text, note.text) = (ed.GetLanguageData(heading), ed.GetLanguageData(told));
         further.SetActive(type != EvolveType.Revert && master.CanBattle);
-        beforeUnitDetail.Initialize(chara, Normal, linked: afterUnitDetail);
-        afterUnitDetail.Initialize(ed.GetCharaDataAfterChange(type), isLimit ? ExLimitAfter : type == EvolveType.Evolve ? EvoAfter : GlimmaxEvoAfter);
-        if (type == EvolveType.Revert) afterUnitDetail.MarkLosses(chara);
+        beforeUnitDetailObject.Initialize(chara, Normal, linked: afterUnitDetailObject);
+        afterUnitDetailObject.Initialize(ed.GetCharaDataAfterChange(type), isLimit ? ExLimitAfter : type == EvolveType.Evolve ? EvoAfter : GlimmaxEvoAfter);
+        if (type == EvolveType.Revert) afterUnitDetailObject.MarkLosses(chara);
         evolveMaterialBoard.Initialize(isLimit ? master.GetExLimitRecipe(chara) : ed.GetEvolveRecipeIds(master, type),
             isLimit ? ed.getExceedLimitCost : ed.getEvolveCost(type));
         var state = ed.GetCharaEvolveMaterialState(type);
