@@ -78,15 +78,21 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
         if (!OperatingSystem.IsLinux()) return;
         using var shown = NativeWindow.Find(thread.screen, 10_000);
         var (x, y) = shown.place = (1200, 900); // in the last quarter of the screen
-        Assert.Equal((0, 0, 1600, 1600), Strike());
-        Assert.Equal((x, y, WindowThread.Width, WindowThread.Height), Strike());
+        Strike((0, 0, 1600, 1600));
+        Strike((x, y, WindowThread.Width, WindowThread.Height));
 
-        (int, int, int, int) Strike()
+        void Strike((int, int, int, int) expected)
         {
             shown.Strike("F11", hasTime: true);
-            for (int i = 0; i < 3; i++) window.Listen(); // the first call only collects the events
-            return (shown.place.x, shown.place.y, Screen.windowWidth, Screen.windowHeight);
+            SpinWait.SpinUntil(() => // a busy computer sends the new size later
+            {
+                window.Listen();
+                return Place() == expected;
+            }, 10_000);
+            Assert.Equal(expected, Place());
         }
+
+        (int, int, int, int) Place() => (shown.place.x, shown.place.y, Screen.windowWidth, Screen.windowHeight);
     });
 
     /// <summary>During a long frame, no input is read.</summary>
