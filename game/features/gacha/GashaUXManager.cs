@@ -85,6 +85,12 @@ public sealed class GashaUXManager : Component
         yield return abr.LoadCommonUXSpriteCoroutine(drops.Count > 1 ? "02_drop10" : "02_drop01", cSubFolder, found => dropPrefab = found);
         foreach (int index in drops.Select(static drop => GetDropRarityIndex(drop.unit.rare)).Distinct())
             yield return abr.LoadGashaLetterTextureCoroutine(index + 1, picture => rareTextures[index] = picture);
+        SyncExit();
+    }
+
+    /// <summary>Starts the animation when all its parts are loaded.</summary>
+    private void SyncExit()
+    {
         CommonManager.instance.ConnectClose();
         PlayMusic("bgm_7_gasha");
         SetSprite(startPrefab, true);

@@ -69,7 +69,7 @@ public partial class TavolenPageManager : ManagerPageBase
 
     /// <summary>Returns the shops of the same kind as the page, as far as they have something to sell.</summary>
     private static List<PageInfoData> FindShops(TransitMode page) => page <= Shop_LeagueCoinBuyConfirm
-        ? [.. pageInfoDataTable.Where(shop => shop.products.Count > 0)]
+        ? [.. pageInfoDataTable.Where(static shop => nm.GetTavolenProductCount()[shop.shopType] > 0)]
         : [.. ed.GetLimitedCoinDataList.Take(limitedShopPages.Length).Select(static (coin, i) =>
             new PageInfoData(limitedShopPages[i], Shop_LimitedCoinConfirm, JewelShopType.Limited, PresentItemType.Gem_Limited, coin.jewel_limited_id))];
 

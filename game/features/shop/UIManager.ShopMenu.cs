@@ -26,7 +26,7 @@ public partial class UIManager
         },
         new((int)ShopMenuType.TavolenShop, static () => EnterExchange(Exchanges))
         {
-            isOpen = static () => Exchanges.Any(static shop => nm.GetTavolenProductList(shop).Count > 0) && Scenes.Exists(nameof(SceneList.SceneTavolen)),
+            isOpen = static () => nm.GetTavolenProductCount()[JewelShopType.None] > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
             news = static () => CountNews(JewelShopType.None), // in any of the shops
             campaigns = CampaignType.Tavolen,
             signs = static () => Exchanges.Where(HasSale).Select(static shop => GetPointItemIconName(CoinOf(shop), 0)),
@@ -61,9 +61,10 @@ public partial class UIManager
     private static void EnterExchange(params JewelShopType[] shops) => nm.JewelShopList(answer =>
     {
         if (!NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code)) return;
+        var counts = nm.GetTavolenProductCount();
         foreach (var shop in shops)
         {
-            if (shops.Length > 1 && nm.GetTavolenProductList(shop).Count == 0) continue;
+            if (shops.Length > 1 && counts[shop] == 0) continue;
             sm.Go(shop switch { JewelShopType.Trial => Shop_TrialCoinTop, JewelShopType.League => Shop_LeagueCoinTop, _ => Shop_TavolenTop });
             return;
         }

@@ -42,7 +42,7 @@ public partial class TowerPageManager
             data.climbed.value = ed.selectedTowerMissionInfo is { mapCount: > 0 } mission
                 ? (float)ed.GetSRoadProgressMax(ed.selectedTowerMissionId) / mission.mapCount : 0;
             data.catPointsLabel.text = $"{ed.getPlayerTavolenPoint:N0}";
-            data.catPointsButton.isEnabled = nm.GetTavolenProductList(JewelShopType.Tavolen).Count > 0;
+            data.catPointsButton.isEnabled = nm.GetTavolenProductCount()[JewelShopType.Tavolen] > 0;
             ShowBanner();
             data.rewardItem.SetCompleteRewardItem(ed.selectedTowerCompleteRewards.Values.FirstOrDefault());
             data.rewardGetIcon.SetActive(ed.isGetSelectedTowerCompleteRewards);

@@ -10,6 +10,14 @@ public partial class NetworkManager
     /// <summary>Returns the products that a shop offers now.</summary>
     public List<JewelShopListData> GetTavolenProductList(JewelShopType shop) => OpenProducts((ushort)shop).ToList();
 
+    /// <summary>Returns the number of products in each shop, without sales. The entry of <see cref="JewelShopType.None"/> is the total.</summary>
+    public Dictionary<JewelShopType, int> GetTavolenProductCount()
+    {
+        var shops = OpenProducts(null).Where(static product => product.sale_flag == 0).ToLookup(static product => (JewelShopType)product.shop_type);
+        return Enum.GetValues<JewelShopType>().ToDictionary(static shop => shop,
+            shop => shop == JewelShopType.None ? shops.Sum(static products => products.Count()) : shops[shop].Count());
+    }
+
     /// <summary>Returns the products that cost the given event token, or those of all event tokens for 0.</summary>
     public List<JewelShopListData> GetTavolenProductLimitedList(ushort limitedGemId) =>
         limitedGemId != 0 && !IsGemOpen(limitedGemId) ? [] : OpenLimitedProducts(limitedGemId).ToList();

@@ -92,6 +92,7 @@ public sealed class ProductTests : WorldTest
             ["2"] = new() { jewel_shop_limited_id = 2, jewel_limited_id = 8, ed_date = Always },
         };
         Assert.Equal([2, 1], shop.GetTavolenProductList(GameConfig.JewelShopType.Trial).Select(product => (int)product.jewel_shop_id));
+        Assert.Equal([2, 0, 1, 1, 0], shop.GetTavolenProductCount().OrderBy(static count => count.Key).Select(static count => count.Value)); // sales don't count
         Assert.Equal([true, true, false], new ushort[] { 2, 3, 1 }.Select(shop.IsNewProductsExistAtTavolenShop));
         ExternalData.instance.userInfo.AddSawJewelShopItems(3); // a product can be both new and seen
         Assert.True(shop.IsNewProductsExistAtTavolenShop(3));
