@@ -3,18 +3,17 @@ using static GameUtility;
 /// <summary>The items on the season's maps: each kind of potion in all its levels there. A second tab shows the field effects.</summary>
 public sealed class InfiniteScrollLeagueItemList : LanguageUtil
 {
-    public UIGrid rows, fieldRows;
+    public UIGrid rows;
     public LeagueItemDescription rowTemplate;
-    public FieldItemDescription fieldTemplate;
-    public SceneObject calm, itemContents, fieldContents;
+    public SceneObject itemContents;
+    public InfiniteScrollLeagueFieldItemList fieldItemList;
     /// <summary><c>hatena</c> opens the random items.</summary>
     public UIButton itemButton, fieldButton, hatena;
 
     public void Show(LeagueItemInfo season, uint missionId)
     {
-        foreach (var kind in GimmickSymbolManager.FindKinds(missionId)) fieldTemplate.Copy(fieldRows.transform).SetData(kind);
-        calm.SetActive(fieldRows.transform.childCount == 0);
-        fieldRows.Reposition();
+        var fieldEffects = GimmickSymbolManager.FindKinds(missionId).ToList();
+        fieldItemList.Initialize(fieldEffects);
         var known = new HashSet<(BattleItemManager.PotionType, ItemLevelType)>();
         foreach (var kind in season.itemDatas.GroupBy(static item => item.potionType))
             foreach (var item in kind.OrderBy(static item => item.rank))
@@ -26,7 +25,7 @@ public sealed class InfiniteScrollLeagueItemList : LanguageUtil
         bool hasSurprises = season.GetExTypes().Length > 0, hasItems = hasSurprises || rows.transform.childCount > 0;
         hatena.sceneObject.SetActive(hasSurprises);
         itemButton.isEnabled = hasItems;
-        fieldButton.SetOpen(!hasItems || fieldRows.transform.childCount > 0, ed.GetLanguageData("league_no_fields"),
+        fieldButton.SetOpen(!hasItems || fieldEffects.Count > 0, ed.GetLanguageData("league_no_fields"),
             () => CommonManager.instance.MapItemOpen(missionId));
         SetCategory(isItems: hasItems);
     }
@@ -46,7 +45,7 @@ public sealed class InfiniteScrollLeagueItemList : LanguageUtil
     {
         CommonManager.instance.pageManager.dataPageNested1Window.headerLabel.text = ed.GetLanguageData(isItems ? "system_983" : "common_name_565");
         itemContents.SetActive(isItems);
-        fieldContents.SetActive(!isItems);
+        fieldItemList.sceneObject.SetActive(!isItems);
         Light(itemButton, isItems);
         Light(fieldButton, !isItems);
 
