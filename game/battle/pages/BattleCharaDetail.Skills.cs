@@ -12,15 +12,16 @@ public partial class BattleCharaDetail
     private void SetSkill(BattleCharaDetailSkillTabType tab)
     {
         for (int i = 0; i < tabs.Length; i++) tabs[i].SetActive(i == (int)tab);
-        foreach (var row in rows) Destroy(row.sceneObject);
-        rows.Clear();
-        warningLabel.text = "";
         detailScrollAdviser.sceneObject.SetActive(tab == BattleCharaDetailSkillTabType.Skill);
         if (tab == BattleCharaDetailSkillTabType.Skill) ShowTechniques();
-        else if (tab == BattleCharaDetailSkillTabType.FBSkill) ShowSurroundings(openUnit.unitInfo);
-        else ShowBonds(openUnit.unitInfo);
-        skillRows.Reposition();
-        skills.ResetPosition();
+        List<BattleCharaDetailListItemDataBase> others = tab switch
+        {
+            BattleCharaDetailSkillTabType.FBSkill => FindSurroundings(openUnit.unitInfo),
+            BattleCharaDetailSkillTabType.CSkill => FindBonds(openUnit.unitInfo),
+            _ => [],
+        };
+        skills.SetListData(others);
+        warningLabel.text = tab == BattleCharaDetailSkillTabType.CSkill && others.Count == 0 ? ed.GetLanguageData("common_name_728") : "";
     }
 
     private void ShowTechniques()
@@ -36,34 +37,28 @@ public partial class BattleCharaDetail
         detailScrollAdviser.InitializeList();
     }
 
-    private void ShowSurroundings(Unit master)
+    private List<BattleCharaDetailListItemDataBase> FindSurroundings(Unit master)
     {
+        var found = new List<BattleCharaDetailListItemDataBase>();
         if (master.fieldSkillId != 0)
-            AddRow().Show(ed.GetLanguageData(ed.GetFieldSkills(master.fieldSkillId).nameLangId),
-                ed.GetFieldSkillInfoText(master.fieldSkillId), ed.GetLanguageData("common_name_169"), "", Colours[0],
-                openUnit.campaign?.fieldSkillID > 0);
+            found.Add(new(ed.GetLanguageData(ed.GetFieldSkills(master.fieldSkillId).nameLangId), ed.GetFieldSkillInfoText(master.fieldSkillId),
+                ed.GetLanguageData("common_name_169"), "", openUnit.campaign?.fieldSkillID > 0));
         if (master.buddySkillId != 0)
-            AddRow().Show(ed.GetLanguageData(ed.GetBuddySkill(master.buddySkillId).nameLangId),
-                ed.GetBuddySkillInfoText(master.buddySkillId), ed.GetLanguageData("common_name_172"), "", Colours[0],
-                openUnit.campaign?.buddySkillID > 0);
+            found.Add(new(ed.GetLanguageData(ed.GetBuddySkill(master.buddySkillId).nameLangId), ed.GetBuddySkillInfoText(master.buddySkillId),
+                ed.GetLanguageData("common_name_172"), "", openUnit.campaign?.buddySkillID > 0));
+        return found;
     }
 
-    private void ShowBonds(Unit master)
+    private List<BattleCharaDetailListItemDataBase> FindBonds(Unit master)
     {
+        var found = new List<BattleCharaDetailListItemDataBase>();
         for (int i = 0; i < master.connectSkills.Length; i++)
         {
             uint id = master.connectSkills[i];
             if (ed.GetConnectSkillData(id) is { } bond)
-                AddRow().Show(ed.GetLanguageData(bond.nameLangId), ed.GetConnectSkillEffectString(id), "", $"{rows.Count}", Colours[0],
-                    openUnit.campaign?.connectSkillIds[i] > 0);
+                found.Add(new(ed.GetLanguageData(bond.nameLangId), ed.GetConnectSkillEffectString(id), "", $"{found.Count + 1}",
+                    openUnit.campaign?.connectSkillIds[i] > 0));
         }
-        if (rows.Count == 0) warningLabel.text = ed.GetLanguageData("common_name_728");
-    }
-
-    private BattleCharaDetailListItemBase AddRow()
-    {
-        var row = rowTemplate.Copy(skillRows.transform);
-        rows.Add(row);
-        return row;
+        return found;
     }
 }

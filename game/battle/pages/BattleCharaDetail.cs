@@ -10,14 +10,10 @@ public partial class BattleCharaDetail : Component
     public AbilityIconManager abilityIconMgr;
     public BattleEffectStatusManager effectStatusManager;
     public TabItemBattle[] tabs = [];
-    public BattleCharaDetailListItemBase rowTemplate;
-    public UIScrollView skills;
-    public UIGrid skillRows;
+    public InfiniteScrollBattleCharaDetailList skills;
     public UILabel warningLabel;
     /// <summary>The techniques, one on each page.</summary>
     public UnitDetailScrollListAdviser detailScrollAdviser;
-
-    private readonly List<BattleCharaDetailListItemBase> rows = [];
 
     private static ExternalData ed => ExternalData.instance;
 
