@@ -30,18 +30,21 @@ public partial class TCharaStageListItem : LanguageUtil
         var kind = StageKind.Of(category);
         bool isOneStory = kind.isStory && !data.IsSelectAllStage();
         storyItem.SetActive(isOneStory);
-        if (isOneStory)
-        {
-            stageId.text = ed.GetLanguageData("stage_number", $"{data.publicId:D2}");
-            stageName.text = ed.GetLanguageData(data.stageName);
-        }
+        if (isOneStory) SetItemInfoStory(data);
         if (isOneStory || kind.isEvent) banner.LoadStageTexture(category, data.id, data.imageId);
         else banner.LoadCategoryTexture(category);
         banner.texture.color = kind.isEvent && !ed.IsOpenStage((uint)data.id) ? Color.grey : Color.white;
-        string name = isOneStory ? kind.name : Names.GetValueOrDefault(stage.GetTokkouStageCategory()); // the others stand for all stages of a story
-        subCategory.text = name == null ? "" : ed.GetLanguageData(name);
+        SetStageSubCategory(isOneStory ? kind.name : Names.GetValueOrDefault(stage.GetTokkouStageCategory())); // the others stand for all stages of a story
         if (kind.ground is { } ground) bgImg.color = ground;
         tokkouIconCreater.SetIcon(stage.param.GetValidTokkouType());
         validDate.text = ed.GetTokkouEnd(stage.endDate);
     }
+
+    private void SetItemInfoStory(TokkouStageData stage)
+    {
+        stageId.text = ed.GetLanguageData("stage_number", $"{stage.publicId:D2}");
+        stageName.text = ed.GetLanguageData(stage.stageName);
+    }
+
+    private void SetStageSubCategory(string name) => subCategory.text = name == null ? "" : ed.GetLanguageData(name);
 }

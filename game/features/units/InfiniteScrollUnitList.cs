@@ -4,7 +4,7 @@ using static InfiniteScrollItemBase;
 /// <summary>The player's units, five in a row.</summary>
 public sealed class InfiniteScrollUnitList : InfiniteScrollCommonListBase<CharaData[], InfiniteScrollItemUnitList>
 {
-    private const int Columns = 5;
+    private const int UNIT_LIST_ICON_COUNT = 5;
 
     private SortType sortType;
 
@@ -17,21 +17,21 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollCommonListBase<CharaD
         sortType = (SortType)choice.data.sortType;
         var sorted = UnitListData.SortList(FilterList(charas, choice.getFilter()), sortType, (SortOrder)choice.data.sortOrder);
         if (hasRemoval) sorted.Insert(0, null);
-        SetRecords([.. sorted.Chunk(Columns)], isPositionReset);
+        SetRecords([.. sorted.Chunk(UNIT_LIST_ICON_COUNT)], isPositionReset);
     }
 
     private static IEnumerable<CharaData> FilterList(IEnumerable<CharaData> charas, UnitFilter filter) =>
         charas.Where(chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal) is var unit
             && (ed.isMaterialButton ? filter.IsMaterialMet(unit) : filter.IsMeets(unit)));
 
-    protected override void ShowRecord(InfiniteScrollItemUnitList row, CharaData[] charas) => row.SetUnits(charas, sortType);
+    protected override void ShowRecord(InfiniteScrollItemUnitList row, CharaData[] charas) => row.UpdateIconBaseData(charas, sortType);
 }
 
 public sealed class InfiniteScrollItemUnitList : InfiniteScrollItemBase
 {
     public List<UnitIconBase> UnitBases = [];
 
-    public void SetUnits(CharaData[] charas, SortType sortType)
+    public void UpdateIconBaseData(CharaData[] charas, SortType sortType)
     {
         for (int i = 0; i < UnitBases.Count; i++)
         {

@@ -55,6 +55,11 @@ public abstract class RollingItemController : Component
             front = dispIndex;
             UpdateFront();
         }
+        Rolling(dispPoint);
+    }
+
+    private void Rolling(float dispPoint)
+    {
         if (!isWheel) transform.localRotation = Quaternion.Euler(axis * (-step * dispPoint));
         for (int i = 0; i < itemList.Count; i++) Place(itemList[i], step * (i - dispPoint));
         Arrange();
@@ -72,18 +77,31 @@ public abstract class RollingItemController : Component
         place.localPosition = isWheel ? new Vector3(MathF.Sin(angle) * m_MoveDistance, MathF.Cos(angle) * m_MoveDistance, place.localPosition.z)
             : isUpright ? place.localPosition with { y = shift } : place.localPosition with { x = shift };
         place.rotation = isWheel ? Quaternion.AboutZ(-degrees) : Quaternion.identity;
-        float light = isWheel ? 1 : Darkest + (1 - Darkest) * nearness;
+        UpdateColorMask(item, isWheel ? 1 : Darkest + (1 - Darkest) * nearness);
+    }
+
+    private static void UpdateColorMask(SceneObject item, float light)
+    {
         foreach (var widget in item.GetAllBelow<UIWidget>()) widget.color = new Color(light, light, light);
     }
 
     /// <summary>Only the item in front reacts to touches and is animated.</summary>
     private void UpdateFront()
     {
+        if (m_IgnoreColliderWithoutTop) UpdateCollisionMask();
+        UpdateEffectMask();
+    }
+
+    private void UpdateCollisionMask()
+    {
         for (int i = 0; i < itemList.Count; i++)
-        {
-            if (m_IgnoreColliderWithoutTop && itemList[i].Get<BoxCollider>() is var collider && collider != null) collider.enabled = i == front;
+            if (itemList[i].Get<BoxCollider>() is var collider && collider != null) collider.enabled = i == front;
+    }
+
+    private void UpdateEffectMask()
+    {
+        for (int i = 0; i < itemList.Count; i++)
             if (itemList[i].GetBelow<UITween>() is var effect && effect != null) effect.enabled = i == front;
-        }
     }
 }
 
