@@ -1,16 +1,9 @@
-using static GameConfig;
 using static MissionListItem;
 using Mission = InfiniteScrollMissionListItem.Mission;
 
-/// <summary>The missions of a stage. Some event missions are unlocked with event tokens; only the next of them is shown as locked.</summary>
+/// <summary>The missions of a stage.</summary>
 public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, InfiniteScrollMissionListItem>
 {
-    private const int MostWithoutScrolling = 3;
-
-    public SceneObject beginnerIconPrefab;
-
-    private bool hasBeginnerIcons;
-
     public MissionListViewMode mode { get; private set; }
 
     /// <summary>Missions that aren't in the tables are left out.</summary>
@@ -19,55 +12,19 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
     public void Initialize(StageData stage, OrderedDictionary<int, bool> progress, bool isNew)
     {
         if (isNew) mode = MissionListViewMode.Main;
-        uint gemId = NetworkManager.instance.GetStageLimitedGemId((uint)stage.id), gems = ed.getPlayerGemLimitedTotalCount(gemId);
-        var missions = (stage.sortType == 0 ? progress : progress.Reverse())
+        SetMissions([.. (stage.sortType == 0 ? progress : progress.Reverse())
             .Select(mission => new Mission((uint)mission.Key, ed.GetMissionInfo((uint)mission.Key), mission.Value, stage,
                 ed.GetLimitedMission((uint)mission.Key)))
-            .Where(static mission => mission.missionInfo != null && IsNextLesson(mission.missionId)).ToList();
-        uint firstLocked = missions.Where(IsLocked).Select(static mission => mission.missionId).DefaultIfEmpty().Min();
-        hasBeginnerIcons = true;
-        SetRecords(missions.FindAll(mission => !IsLocked(mission) || mission.missionId == firstLocked), isNew);
-        if (ed.transitParamTo == (uint)TransitMode.Mission_Event_Mission) TellOpened((uint)stage.id, gemId, gems, missions);
-        if (StageKind.Of(stage.category).isEvent) ShowAllOnce();
-
-        bool IsLocked(Mission mission) => mission.missionInfo.openJewelLimitedTotalCount > gems;
+            .Where(static mission => mission.missionInfo != null && IsNextLesson(mission.missionId))], (uint)stage.id, isNew);
     }
+
+    protected virtual void SetMissions(List<Mission> missions, uint stageId, bool isNew) => SetRecords(missions, isNew);
 
     /// <summary>Returns false for a tutorial mission whose predecessor isn't cleared yet.</summary>
     private static bool IsNextLesson(uint missionId)
     {
-        int lesson = TutorialMissionIds.IndexOf((int)missionId);
-        return lesson < 1 || ed.IsMissionClear((uint)TutorialMissionIds[lesson - 1]);
-    }
-
-    /// <summary>
-    /// Names the missions that tokens have unlocked since the last visit. Missions that were already cleared, perhaps on another device, are left out.
-    /// </summary>
-    private static void TellOpened(uint stageId, uint gemId, uint gems, List<Mission> missions)
-    {
-        var opened = missions.FindAll(mission => mission.missionInfo.openJewelLimitedTotalCount > 0 && mission.missionInfo.openJewelLimitedTotalCount <= gems);
-        int added = ed.userInfo.GetUnlockMissionCount(stageId, gemId, opened.Count);
-        if (added < 1 || !CommonManager.isInstance) return;
-        ed.userInfo.SetUnlockMissionCount(stageId, gemId, opened.Count);
-        string titles = string.Join("\n", opened.OrderByDescending(static mission => mission.missionInfo.openJewelLimitedTotalCount).Take(added).Reverse()
-            .Where(static mission => !ed.IsMissionClear(mission.missionId))
-            .Select(static mission => ed.GetLanguageData(mission.missionInfo.langMissionTitleId)));
-        if (titles != "") CommonManager.instance.OpenNotice("", ed.GetLanguageData("system_1205", titles), "", static close => close());
-    }
-
-    /// <summary>Scrolls through a long list once, before beginners are shown where to start.</summary>
-    private void ShowAllOnce()
-    {
-        if (ed.isNowTutorialPlay || ed.getPlayerRank >= ed.beginnerSignCommonParameters.beginnerMaxPlayerRank
-            || ed.userInfo.IsBeginnerSignScrollStageId() || max <= MostWithoutScrolling) return;
-        ed.userInfo.AddBeginnerSignScrollStageId();
-        hasBeginnerIcons = false;
-        UpdateListState();
-        SetAutoScroll(max - 1, () =>
-        {
-            hasBeginnerIcons = true;
-            UpdateListState();
-        });
+        int lesson = GameConfig.TutorialMissionIds.IndexOf((int)missionId);
+        return lesson < 1 || ed.IsMissionClear((uint)GameConfig.TutorialMissionIds[lesson - 1]);
     }
 
     /// <summary>Switches all rows to their overview, their goals or their rewards.</summary>
@@ -77,10 +34,7 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
         UpdateListState();
     }
 
-    /// <summary>Returns whether the stage's mission with the next lower id is cleared.</summary>
-    [Offered]
-    public bool IsClearBeforeOpenMission(uint missionId) =>
-        ed.GetCacheStageData(missionId)?.missionList.FindLast(id => id < missionId) is > 0 and var before && ed.IsMissionClear(before);
+    protected override void ShowRecord(InfiniteScrollMissionListItem row, Mission mission) => row.SetData(mission, mode);
 
     /// <summary>Says that there is no stage, then opens the home page.</summary>
     [Offered]
@@ -89,15 +43,6 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
         SceneManager.instance.Go(TransitMode.Home_Home);
         close();
     });
-
-    protected override void ShowRecord(InfiniteScrollMissionListItem row, Mission mission)
-    {
-        row.SetData(mission, mode);
-        row.item.beginnerMark.SetActive(hasBeginnerIcons);
-        if (StageKind.Of(mission.stage.category).isEvent)
-            UIManager.instance.CreateMissionListBeginnerIcon(mission.stage.id, mission.missionInfo, row.item.beginnerMark.transform,
-                beginnerIconPrefab);
-    }
 }
 
 public class InfiniteScrollMissionListItem : InfiniteScrollItemBase

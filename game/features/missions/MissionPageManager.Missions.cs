@@ -8,12 +8,16 @@ public partial class MissionPageManager
     [Serializable]
     public class DataPageMission
     {
-        public InfiniteScrollMissionList scrollList;
+        public InfiniteScrollMissionList storyList;
+        public InfiniteScrollEventMissionList eventList;
         public StageListItem stageBannerItem;
         public StageEventListItem eventBannerItem;
         public StageInfoObject stageInfoObject;
         /// <summary>Opens the list of units with a bonus in this stage.</summary>
         public TokkouButton tokkouButton;
+
+        /// <summary>The list for the kind of stage that is shown.</summary>
+        public InfiniteScrollMissionList scrollList => eventList.sceneObject.isActiveSelf ? eventList : storyList;
     }
 
     public DataPageMission dataPageMission = new();
@@ -50,6 +54,8 @@ public partial class MissionPageManager
         {
             data.stageBannerItem.sceneObject.SetActive(!isEvent);
             data.eventBannerItem.sceneObject.SetActive(isEvent);
+            data.storyList.sceneObject.SetActive(!isEvent);
+            data.eventList.sceneObject.SetActive(isEvent);
             if (isEvent) data.eventBannerItem.SetTypeMissionStage(stage);
             else data.stageBannerItem.SetTypeMissionStage(stage);
             var jewels = ed.GetRewardJewelInfo(stage.missionList);
