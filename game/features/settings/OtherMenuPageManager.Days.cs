@@ -9,23 +9,29 @@ public partial class OtherMenuPageManager
     public UIGrid loginTotalGrid;
     public LoginBonusItem loginBonusItemPrefab;
 
-    private readonly List<LoginBonusItem> days = [];
-
-    private void ShowDays()
+    private sealed class PageOtherMenuLoginConfirm(OtherMenuPageManager manager, Transform root) : PageBase(manager, root)
     {
-        uint total = ed.getPlayerTotalLogin;
-        string day = ed.GetLanguageData("ui_other_0072");
-        totalLoginValue.text = day.Fill(total);
-        foreach (var shown in days) Destroy(shown.sceneObject);
-        days.Clear();
-        foreach (var bonus in DaysAround(total, nm.startUpData?.m_loginbonus_total?.Values ?? Enumerable.Empty<LoginBonusTotalData>()))
+        private readonly List<LoginBonusItem> loginTotalGridItems = [];
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == TransitMode.OtherMenu_LoginConfirm;
+
+        public override void Start()
         {
-            var item = loginBonusItemPrefab.Copy(loginTotalGrid.transform);
-            item.Initialize(total == bonus.login_count, bonus.login_count < total, day.Fill(bonus.login_count), bonus.item_package);
-            days.Add(item);
-            if (item.isToday) StartRoutine(item.StampAnimation());
+            base.Start();
+            uint total = ed.getPlayerTotalLogin;
+            string day = ed.GetLanguageData("ui_other_0072");
+            manager.totalLoginValue.text = day.Fill(total);
+            foreach (var shown in loginTotalGridItems) Destroy(shown.sceneObject);
+            loginTotalGridItems.Clear();
+            foreach (var bonus in DaysAround(total, nm.startUpData?.m_loginbonus_total?.Values ?? Enumerable.Empty<LoginBonusTotalData>()))
+            {
+                var item = manager.loginBonusItemPrefab.Copy(manager.loginTotalGrid.transform);
+                item.Initialize(total == bonus.login_count, bonus.login_count < total, day.Fill(bonus.login_count), bonus.item_package);
+                loginTotalGridItems.Add(item);
+                if (item.isToday) manager.StartRoutine(item.StampAnimation());
+            }
+            manager.loginTotalGrid.Reposition();
         }
-        loginTotalGrid.Reposition();
     }
 
     /// <summary>Rows that are over are left out.</summary>

@@ -3,13 +3,19 @@ public partial class OtherMenuPageManager
 {
     public InfiniteScrollOtherHelpList helpTopics, helpArticles;
 
-    private int nowSubIndex = -1;
-
-    /// <summary>The list keeps its position when the player returns from an article.</summary>
-    private void ShowArticles()
+    /// <summary>The articles of a topic. The list keeps its position when the player returns from an article.</summary>
+    private sealed class PageOtherMenuHelpSub(OtherMenuPageManager manager, Transform root) : PageBase(manager, root)
     {
-        ed.selectHelpMainIndex = Math.Max(0, ed.selectHelpMainIndex); // a link may open the page without a topic
-        helpArticles.Initialize(ed.GetHelpSubDataList(), isPositionReset: nowSubIndex != ed.selectHelpMainIndex);
-        nowSubIndex = ed.selectHelpMainIndex;
+        private int nowSubIndex = -1;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == TransitMode.OtherMenu_HelpSub;
+
+        public override void Start()
+        {
+            base.Start();
+            ed.selectHelpMainIndex = Math.Max(0, ed.selectHelpMainIndex); // a link may open the page without a topic
+            manager.helpArticles.Initialize(ed.GetHelpSubDataList(), isPositionReset: nowSubIndex != ed.selectHelpMainIndex);
+            nowSubIndex = ed.selectHelpMainIndex;
+        }
     }
 }

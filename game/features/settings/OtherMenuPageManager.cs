@@ -24,12 +24,12 @@ public partial class OtherMenuPageManager : ManagerPageBase
         Add(null, static () => Read(ed.GetPrivacyPolicyData()), OtherMenu_PrivacyPolicy);
         Add(null, static () => Read(ed.GetRightsExpressionData()), OtherMenu_RightsExpression);
         Add(rootPageOtherMenuJewelConfirm, ShowJewels, OtherMenu_JewelConfirm);
-        Add(rootPageOtherMenuLoginConfirm, ShowDays, OtherMenu_LoginConfirm);
+        pages.AddPage(new PageOtherMenuLoginConfirm(this, rootPageOtherMenuLoginConfirm));
         Add(rootPageOtherMenuRename, BeginName, OtherMenu_Rename);
         Add(rootPageOtherMenuRenameConfirm, ShowName, OtherMenu_RenameConfirm);
         Add(rootPageOtherMenuHelpMain, static () => bundles.StartRoutine(bundles.LoadAllHelpTextures(null)),
             OtherMenu_HelpMain); // players usually read several articles
-        Add(rootPageOtherMenuHelpSub, ShowArticles, OtherMenu_HelpSub);
+        pages.AddPage(new PageOtherMenuHelpSub(this, rootPageOtherMenuHelpSub));
         Add(null, static () => cm.OpenHelpPageDialog(), OtherMenu_HelpDescription);
         Add(rootPageOtherMenuInheritTop, ExplainTransfer, OtherMenu_Inherit_Top);
         Add(rootPageOtherMenuInheritData, ShowCode, OtherMenu_InheritData);
