@@ -6,7 +6,7 @@ public partial class ArenaPageManager
     [Serializable]
     public class DataPageArenaReward
     {
-        public InfiniteScrollArenaRewardList scrollList;
+        public InfiniteScrollRewardRankingList scrollList;
         public UISprite floorTab, rankingTab;
         public UILabel rankingLabel;
     }

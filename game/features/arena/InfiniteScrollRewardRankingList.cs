@@ -1,15 +1,15 @@
 using Net;
-using static ArenaRewardItem;
 using static GameConfig;
+using static RewardRankingItem;
 
-/// <summary>The rewards of an arena. The list of floors starts at the player's floor.</summary>
-public sealed class InfiniteScrollArenaRewardList : InfiniteScrollCommonListBase<Reward, ArenaRewardItem>
+/// <summary>The rewards of an arena: for its ranking, or for its floors, where the list starts at the player's floor.</summary>
+public sealed class InfiniteScrollRewardRankingList : InfiniteScrollCommonListBase<RankingReward, RewardRankingItem>
 {
     public void ShowFloors()
     {
         var points = ed.getPvPPointDatas;
         uint own = ed.getPlayerPvPFloorCount;
-        SetRecords([.. ed.getPvPFloorRewards.Values.Where(reward => points.ContainsKey(reward.floor - 1)).Select(reward => new Reward(
+        SetRecords([.. ed.getPvPFloorRewards.Values.Where(reward => points.ContainsKey(reward.floor - 1)).Select(reward => new RankingReward(
             ed.GetLanguageData("arena_floor", reward.floor),
             ed.GetLanguageData("arena_from", points[reward.floor - 1]), reward, reward.floor <= own, reward.feature))], true);
         BeginAt(itemDatas.Count(static reward => reward.isReached) - 1);
@@ -18,20 +18,22 @@ public sealed class InfiniteScrollArenaRewardList : InfiniteScrollCommonListBase
     public void ShowRanks()
     {
         var ranks = ed.PvPRankingTable.GetValueOrDefault(ed.getOpenPvPId);
-        SetRecords([.. ed.getPvPRankingRewards.Select(reward => new Reward(PlacesOf(ranks[reward.Key]), "", reward.Value, false, reward.Key == 0))], true);
+        SetRecords([.. ed.getPvPRankingRewards.Select(reward =>
+            new RankingReward(PlacesOf(ranks[reward.Key]), "", reward.Value, false, reward.Key == 0))], true);
     }
 
     private static string PlacesOf(ExternalData.RankingTableData ranks) =>
         ed.GetLanguageData("common_name_423",
             ranks.end < 1 || ranks.start == ranks.end ? $"{ranks.start:#,0}" : $"{ranks.start:#,0} 〜 {ranks.end:#,0}");
 
-    protected override void ShowRecord(ArenaRewardItem row, Reward reward) => row.SetItem(reward);
+    protected override void ShowRecord(RewardRankingItem row, RankingReward reward) => row.SetItem(reward);
 }
 
-public sealed class ArenaRewardItem : InfiniteScrollItemBase
+public sealed class RewardRankingItem : InfiniteScrollItemBase
 {
-    /// <param name="needs">The points that are needed, or an empty string.</param>
-    public sealed record Reward(string title, string needs, RewardCommon reward, bool isReached, bool isFeatured);
+    /// <summary>The rewards for a place in the ranking, or for a floor.</summary>
+    /// <param name="needs">The points that are needed for the floor, or an empty string.</param>
+    public sealed record RankingReward(string title, string needs, RewardCommon reward, bool isReached, bool isFeatured);
 
     private const float Left = -326, BesideMark = -280;
 
@@ -41,7 +43,7 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
     public List<UILabel> itemLabels;
     public SceneObject reachedMark, featureMark;
 
-    public void SetItem(Reward reward)
+    public void SetItem(RankingReward reward)
     {
         // The most valuable first. Event tokens come after the other tokens.
         var items = BoxData.GetConvertRewardDataToBoxData(reward.reward)
