@@ -39,6 +39,7 @@ internal static class OverlayPages
                 new(Common_RoomFieldItemWindow) { isWindow = true },
                 new(Common_Nested1Window) { isWindow = true, isUndisturbed = true },
                 new(Common_Nested2Window) { isWindow = true, isUndisturbed = true },
+                new(Common_SortFilterWindow) { isWindow = true },
                 new(Common_TokkouCharaListWithDetail) { isWindow = true },
                 new(Common_TokkouCharaListWithStage) { isWindow = true },
                 new(Common_TokkouCharaDetail) { isWindow = true },

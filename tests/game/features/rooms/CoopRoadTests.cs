@@ -130,7 +130,12 @@ public sealed class CoopRoadTests : VisitorTest
         store.friendListType = ExternalData.FriendListType.FriendInviteMailList;
         SceneManager.instance.Go(Friend_Top_FriendInviteMailList);
         WaitFor(Friend_Top_FriendInviteMailList);
+        Touch("SortObject");
         Join();
+        World.Step(60);
+        Assert.Equal((Friend_Top_FriendInviteMailList, Common_SortFilterWindow),
+            ((TransitMode)store.transitParamTo, CommonManager.instance.pageManager.transitMode)); // the host finishes sorting first
+        SceneManager.instance.BackAction();
         WaitFor(Location_Top_mission_Host_standby); // the host sees that the invited friend has come
         int answer = 0;
         NetworkManager.instance.StartMultiHost(store.missionId, [], [ulong.Parse(taro.UserId)], heard => answer = heard.status_code,
