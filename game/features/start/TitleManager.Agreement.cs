@@ -16,7 +16,7 @@ public partial class TitleManager
     }
 
     /// <summary>Shows one of the texts over the question.</summary>
-    private abstract class PageText(TitleManager manager, TransitMode own, Func<string> text) : PageBase(manager, null)
+    private sealed class PageText(TitleManager manager, TransitMode own, Func<string> text) : PageBase(manager, null)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == own;
 
@@ -32,12 +32,6 @@ public partial class TitleManager
             if (mpb != null) mpb.TransitPage(Title_AgreementCheck);
         }
     }
-
-    private sealed class PageStartAgreementConfirm(TitleManager manager) : PageText(manager, Title_StartAgreementConfirm, ed.GetAgreementData);
-
-    private sealed class PageStartPrivacyPolicyConfirm(TitleManager manager) : PageText(manager, Title_StartPrivacyPolicyConfirm, ed.GetPrivacyPolicyData);
-
-    private sealed class PageStartAgreementJewelConfirm(TitleManager manager) : PageText(manager, Title_StartAgreementJewelConfirm, ed.GetCurrencyData);
 
     private static TransitMode NoticeOrTitle => ed.IsOpenImportantNotice() ? Title_Webview : Title_Title;
 

@@ -28,9 +28,9 @@ public partial class TitleManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageTitle(this, rootPageTitle));
         pages.AddPage(new PageAgreementCheck(this, rootPageAgreementCheck));
-        pages.AddPage(new PageStartAgreementConfirm(this));
-        pages.AddPage(new PageStartPrivacyPolicyConfirm(this));
-        pages.AddPage(new PageStartAgreementJewelConfirm(this));
+        pages.AddPage(new PageText(this, Title_StartAgreementConfirm, ed.GetAgreementData));
+        pages.AddPage(new PageText(this, Title_StartPrivacyPolicyConfirm, ed.GetPrivacyPolicyData));
+        pages.AddPage(new PageText(this, Title_StartAgreementJewelConfirm, ed.GetCurrencyData));
         pages.AddPage(new PageClearCacheConfirm(this));
         pages.AddPage(new PageClearCaching(this, rootPageClearCaching));
         pages.AddPage(new PageDownloadAllCacheConfirm(this));
