@@ -10,10 +10,8 @@ public abstract class IconLoadManagerBase<TId, T> : SingleObject<T> where T : Ic
     private readonly HashSet<TId> loadings = [];
     private Queue<TId> queue = new();
 
-    private const int MaxUpdateQueue = 3;
-
     /// <summary>How many loads start in a frame.</summary>
-    protected virtual int OnMaxUpdateQueue => MaxUpdateQueue;
+    protected virtual int OnMaxUpdateQueue => 3;
 
     protected abstract IEnumerator OnLoadTextureCoroutine(TId imageId, Action<Texture> callback);
 

@@ -76,9 +76,9 @@ public partial class UnitDetailPageManager
         ShowButtons();
         skip = false;
         if (page == UnitDetail_Status_Mix && ed.mixResultData.newCharaData.chara_id != 0) growthEnumerator = StartRoutine(GrowthUpdate(ed.mixResultData));
-        else if (page == UnitDetail_Status_ExceedLimit) growthEnumerator = StartRoutine(LimitUpdate());
+        else if (page == UnitDetail_Status_ExceedLimit) growthEnumerator = StartRoutine(Show(uxController.PlayLimitUX));
         else if (page is UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve)
-            growthEnumerator = StartRoutine(GlimmaxUpdate(page == UnitDetail_Status_GlimmaxEvolve));
+            growthEnumerator = StartRoutine(Show(ended => uxController.PlayDetailGlimmaxUX(page == UnitDetail_Status_GlimmaxEvolve, ended)));
         SetUnitDetailColliderAvailable(growthEnumerator == null);
     }
 
@@ -114,10 +114,6 @@ public partial class UnitDetailPageManager
         foreach (var piece in (Component[])[unit.statusTab, unit.passiveTab, unit.skillTab, unit.statusInfo.companies, changeViewButton])
             piece.Get<BoxCollider>().enabled = isTouchable;
     }
-
-    private IEnumerator LimitUpdate() => Show(uxController.PlayLimitUX);
-
-    private IEnumerator GlimmaxUpdate(bool isAdvance) => Show(ended => uxController.PlayDetailGlimmaxUX(isAdvance, ended));
 
     private IEnumerator Show(Action<Action> celebrate)
     {
