@@ -3,7 +3,7 @@ using static GameConfig;
 using By = InfiniteScrollItemBase.SortType;
 using Direction = InfiniteScrollItemBase.SortOrder;
 
-/// <summary>A unit in a list that is sorted: one of the player's own, or one that another player lends.</summary>
+/// <summary>A unit with its kind, for sorting lists of the player's own units, or of players by the unit that they lend.</summary>
 public readonly record struct UnitListData(CharaUnitData chara, Unit unit)
 {
     /// <summary>
