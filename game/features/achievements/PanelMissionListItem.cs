@@ -28,12 +28,12 @@ public sealed class PanelMissionListItem : LanguageUtil
         progressBar.value = ratio;
         progressLabel.text = FormattableString.Invariant($"{ratio * 100:0}%");
         progressBar.sceneObject.SetActive(!isClearStamp);
-        OnStampTween(isClearStamp);
+        OnStampTween();
         SetContentsLabelText(true);
     }
 
     /// <summary>Stamps a completed task. Its button then receives the reward instead of showing the details.</summary>
-    private void OnStampTween(bool isClearStamp)
+    private void OnStampTween()
     {
         stampTexture.SetActive(isClearStamp);
         detailButton.spriteName = isClearStamp ? "panel_mission_take" : "panel_mission_detail";
@@ -59,7 +59,7 @@ public sealed class PanelMissionListItem : LanguageUtil
         else TutorialManager.instance.OpenAchievementDialog(panelMissionData, key);
     }
 
-    /// <summary>Turns the panel over until it has disappeared.</summary>
+    /// <summary>Turns the panel over and hides it.</summary>
     public IEnumerator OnListItemFadeOut()
     {
         for (float time = 0; time < TurnSeconds; time += Time.delta)

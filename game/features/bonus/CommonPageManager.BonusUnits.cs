@@ -158,7 +158,7 @@ public partial class CommonPageManager
 
     public sealed class PageTokkouCharaDetail(CommonPageManager manager, Transform root) : BonusPage(manager, root)
     {
-        /// <summary>The place of a unit from the news.</summary>
+        /// <summary>Used for units from the news, which have no place in the list.</summary>
         public const int NewsListNo = -1;
 
         private readonly DataPageTokkouCharaDetail data = manager.dataPageTokkouCharaDetail;

@@ -10,7 +10,7 @@ public sealed class InfiniteScrollMultiRoomList : InfiniteScrollCommonListBase<F
     protected override void ShowRecord(InfiniteScrollMultiRoomListItem row, FriendData host) => row.SetData(host);
 }
 
-/// <summary>A room, which a tap enters.</summary>
+/// <summary>A room in the list. A tap enters it.</summary>
 public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
 {
     public MultiListItem item;

@@ -123,6 +123,6 @@ public partial class LocationPageManager
         box.spriteName = dropCompleteSpriteName[isFound ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];
     }
 
-    /// <summary>The team's share of the chance.</summary>
+    /// <summary>Returns what the team's luck adds to the chance.</summary>
     private static int GetCurrentLuckDropRate() => ed.GetCurrentTeamLucks(page).Values.Sum(ExternalData.GetLuckDropRate);
 }

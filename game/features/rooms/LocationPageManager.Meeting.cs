@@ -60,7 +60,7 @@ public partial class LocationPageManager
             data.okText.text = ed.GetLanguageData(isHosting ? "rooms_open" : isInvited ? "rooms_enter" : "rooms_look");
         }
 
-        /// <summary>Leaves the previous room, and forgets how it ended.</summary>
+        /// <summary>Leaves the previous room and resets its state.</summary>
         private void StartMultiMode()
         {
             rooms.ConnectStop();

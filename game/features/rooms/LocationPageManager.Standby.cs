@@ -76,7 +76,7 @@ public partial class LocationPageManager
             return true;
         }
 
-        /// <summary>Shows who is in the room. The host notices new players, and can start when somebody has come.</summary>
+        /// <summary>Shows who is in the room. The host is told about new players, and can start when there is at least one.</summary>
         private void ReloadLocationTop()
         {
             int count = ed.getMultiPlayerNameList.Count(static player => player.player_id != 0);

@@ -79,7 +79,7 @@ public partial class CommonPageManager
             foreach (var (button, type) in sortButtons) button.setting.isEnabled = !disabled.Contains(type);
         }
 
-        /// <summary>Returns the orders for which the page lacks the values.</summary>
+        /// <summary>Returns the orders that can't be used on the page, since it lacks the values for them.</summary>
         private static List<SortType> GetDisableButtonTypes(TransitMode page) => PageBook.Of(page) switch
         {
             { bonus: BonusUnits.OfGuest } when MultiplayManager.instance.connectCaller == MultiplayManager.CallerType.Default => disableButtonsAtMissionGuest,
