@@ -121,8 +121,12 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         Directory.CreateDirectory(folder);
         while (true)
             try { return new FileStream(Path.Combine(folder, "packing"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None); }
-            catch (IOException failure) when (failure is not (FileNotFoundException or DirectoryNotFoundException)) { Thread.Sleep(10); }
+            catch (IOException failure) when (IsLocked(failure)) { Thread.Sleep(10); }
     }
+
+    /// <summary>Whether another program has locked the file. Other errors, such as a read-only disk, wouldn't end.</summary>
+    private static bool IsLocked(IOException failure) =>
+        (failure.HResult & 0xffff) == (OperatingSystem.IsWindows() ? 32 : OperatingSystem.IsMacOS() ? 35 : 11);
 
     private List<PackJob> Plan(IPackStep step)
     {

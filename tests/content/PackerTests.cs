@@ -142,6 +142,25 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
+    public async Task PackingWaitsForAnotherProgramButNotForALockFileThatCannotBeOpened()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        Write("a.txt", "tables one first");
+        string place = Path.Combine(Directory.CreateDirectory(Path.Combine(root, ".build")).FullName, "packing");
+        File.CreateSymbolicLink(place, place); // can never be opened, like a file on a read-only disk
+        Assert.Contains("Please delete the folder", Pack());
+        File.Delete(place);
+        Task<string> run;
+        using (new FileStream(place, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            run = Task.Run(Pack, TestContext.Current.CancellationToken);
+            await Task.Delay(100, TestContext.Current.CancellationToken);
+            Assert.False(run.IsCompleted);
+        }
+        Assert.Equal("1 jobs (1 anew), 1 bundles (1 written)", await run);
+    }
+
+    [Fact]
     public void SingleJobRunsDespiteErrorsInOthers()
     {
         Write("a.txt", "tables one first");
