@@ -23,8 +23,9 @@ if (!RunVisibly())
     return 1;
 }
 string licences = Directory.CreateDirectory(sources.PathOf(".build/content/licences")).FullName;
-foreach (string old in Directory.GetFiles(licences)) File.Delete(old); // its source may be gone, and read-only copies can't be overwritten
-foreach (string text in sources.Find("content/licences", "*.txt")) File.Copy(sources.PathOf(text), Path.Combine(licences, Path.GetFileName(text)), overwrite: true);
+foreach (string old in Directory.GetFiles(licences)) File.Delete(old); // its source may be gone
+foreach (string text in sources.Find("content/licences", "*.txt"))
+    File.WriteAllBytes(Path.Combine(licences, Path.GetFileName(text)), sources.ReadBytes(text)); // File.Copy would also make the copy read-only
 if (sheets != null)
 {
     ContactSheets.Write(packer.Assets, sheets, word);
