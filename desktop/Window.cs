@@ -131,7 +131,8 @@ internal sealed class Window : IDisposable
     private static (int x, int y, int width, int height) FitScreen()
     {
         int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor);
-        float most = CanvasHeight * Raylib.GetWindowScaleDPI().Y; // the system's scale, such as 2 on a 4K laptop, where the window would be tiny
+        // The system's scale, such as 2 on a 4K laptop, where the window would be tiny. On a Mac, sizes are in points, which include the scale.
+        float most = CanvasHeight * (OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().Y);
         int height = (int)Math.Min(most, room * ShareOfScreen), width = height * CanvasWidth / CanvasHeight;
         var corner = Raylib.GetMonitorPosition(monitor);
         return ((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (room - height) / 2, width, height);
