@@ -66,6 +66,7 @@ internal sealed class LocalStore : IStore
         var purchase = left.Find(purchase => purchase.productId == productId);
         left.Remove(purchase);
         Preferences.Set(OwnedKey, Json.Write(left));
-        if (waiting.Remove(productId, out var consumed)) consumed?.Invoke(purchase == null ? StorePurchaseStatus.ConsumeFailed : StorePurchaseStatus.Succeeded, purchase);
+        if (waiting.Remove(productId, out var consumed))
+            consumed?.Invoke(purchase == null ? StorePurchaseStatus.ConsumeFailed : StorePurchaseStatus.Succeeded, purchase);
     }
 }

@@ -104,8 +104,8 @@ public partial class BattleResultPageManager
                 if (!isSeen)
                 {
                     Play(SE_Type.SE_SPACIAL_REWARD);
-                    cm.OpenNested1Window(data.limitedGems, InfiniteScrollLimitedTavolenList.WindowWidth, InfiniteScrollLimitedTavolenList.GetWindowHeight(items.Count),
-                        "result_gems", () => isSeen = true).SetItems(items);
+                    cm.OpenNested1Window(data.limitedGems, InfiniteScrollLimitedTavolenList.WindowWidth,
+                        InfiniteScrollLimitedTavolenList.GetWindowHeight(items.Count), "result_gems", () => isSeen = true).SetItems(items);
                 }
                 while (!isSeen) yield return null;
                 ed.limitedTavolenDropDatas = ed.limitedTavolenDataQueue.TryDequeue(out var next) ? next : new();

@@ -46,9 +46,9 @@ public partial class PurchasePageManager
 
     public void OnClickAgeReconfirm()
     {
-        var birthday = dataPageAgeReconfirm;
+        string birthday = $"{dataPageAgeReconfirm.labelBirthday_Year.text} {dataPageAgeReconfirm.labelBirthday_Month.text}";
         ed.SaveAgeConfirm(DateTime.ParseExact(dataPageAgeConfirm.inputBirthday.value, "yyyyMMdd", CultureInfo.InvariantCulture));
-        completeMessage.text = $"{ed.GetLanguageData("system_239")}\n{birthday.labelBirthday_Year.text} {birthday.labelBirthday_Month.text}\n{ed.GetLanguageData("system_240")}";
+        completeMessage.text = $"{ed.GetLanguageData("system_239")}\n{birthday}\n{ed.GetLanguageData("system_240")}";
         Go(Shop_AgeRegistryComplete, Battle_Shop_AgeRegistryComplete);
     }
 

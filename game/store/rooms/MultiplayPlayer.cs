@@ -56,7 +56,11 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     public bool isChange { get => ParamTable.Flag(MultiPlayEventKey.isChange); set => ParamTable[MultiPlayEventKey.isChange] = value; }
     public byte action { get => (byte)ParamTable.Number(MultiPlayEventKey.action); set => ParamTable[MultiPlayEventKey.action] = (int)value; }
     public string SyncKey { get => ParamTable.Text(MultiPlayEventKey.SyncKey) ?? ""; set => ParamTable[MultiPlayEventKey.SyncKey] = value; }
-    public ChatSymbol LastSymbol { get => (ChatSymbol)ParamTable.Number(MultiPlayEventKey.ChatSymbol); set => ParamTable[MultiPlayEventKey.ChatSymbol] = (int)value; }
+    public ChatSymbol LastSymbol
+    {
+        get => (ChatSymbol)ParamTable.Number(MultiPlayEventKey.ChatSymbol);
+        set => ParamTable[MultiPlayEventKey.ChatSymbol] = (int)value;
+    }
     /// <summary>-1 until the player has sent it.</summary>
     [Offered]
     public int activeBudy { get => ParamTable.Number(ActiveBuddy, -1); set => ParamTable[ActiveBuddy] = value; }

@@ -106,7 +106,8 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
         if (end < 0 || JsonNode.Parse(text[end..]) is not JsonObject message) return text;
         if (message["table"] is not JsonObject table) return text.Length > Longest ? $"{text[..Longest]}…" : text;
         var about = table.Select(static pair => pair.Key == nameof(MultiPlayEventKey.InfoType) ? $"{(BattleInfoType)(int)pair.Value}"
-            : pair.Key is nameof(MultiPlayEventKey.TargetState) or nameof(MultiPlayEventKey.OtherState) ? $"{pair.Key}={(MultiplayPlayer.ActionStateCode)(int)pair.Value}"
+            : pair.Key is nameof(MultiPlayEventKey.TargetState) or nameof(MultiPlayEventKey.OtherState)
+                ? $"{pair.Key}={(MultiplayPlayer.ActionStateCode)(int)pair.Value}"
             : $"{pair.Key}={pair.Value?.ToJsonString()}");
         return $"{text[..end]}{(message["number"] is { } number ? $" from {number}" : "")} #{message["count"]} {(MultiPlayEventCode)(int)message["code"]} {string.Join(' ', about)}";
     }

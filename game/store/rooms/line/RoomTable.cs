@@ -29,7 +29,8 @@ public sealed class RoomTable : OrderedDictionary<MultiPlayEventKey, object>
     /// <summary>
     /// Returns the state of a player in a room. Other states are ignored, since only the player's own connection can determine whether the player is in a room.
     /// </summary>
-    public Code? State(MultiPlayEventKey key) => (Code)Number(key) is >= Code.Entered and <= Code.TempMaster and var state && Number(key) == (int)state ? state : null;
+    public Code? State(MultiPlayEventKey key) =>
+        (Code)Number(key) is >= Code.Entered and <= Code.TempMaster and var state && Number(key) == (int)state ? state : null;
 
     public string Text(MultiPlayEventKey key) => this.GetValueOrDefault(key) as string;
 
