@@ -73,11 +73,9 @@ public partial class TutorialPageManager : ManagerPageBase
         public readonly List<uint> noList = [];
         public TransitMode transitMode { get; private set; } = Common_None;
 
-        public bool IsDifferentTransit(TransitMode mode) => mode != transitMode;
-
         public void CheckTransitAndClear(TransitMode mode)
         {
-            if (IsDifferentTransit(mode)) noList.Clear();
+            if (mode != transitMode) noList.Clear();
             transitMode = mode;
         }
     }
