@@ -1,7 +1,7 @@
 using System.Globalization;
 using static GameConfig;
 
-/// <summary>The tickets for victories over phantoms, and how often the player has won them today. Shown instead of the guide while there are phantoms.</summary>
+/// <summary>The tickets for victories over phantoms, and how often the player has won them today. Replaces the guide while there are phantoms.</summary>
 public sealed class PhantomNaviUI : LanguageUtil
 {
     private const uint A = 2, B = 1;
@@ -18,7 +18,10 @@ public sealed class PhantomNaviUI : LanguageUtil
         topLabel.text = $"{ed.GetLanguageData("common_name_855")}\n{ed.GetLanguageData("common_name_853")}";
         bottomLabel.text = "";
         if (EndOf(a) is { } endA && EndOf(b) is { } endB)
-            bottomLabel.text = $"{ed.GetLanguageData("common_name_854")}\n{TimeUtility.CalcTimeDifference(endA < endB ? endA : endB).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture)}";
+        {
+            var end = TimeUtility.CalcTimeDifference(endA < endB ? endA : endB);
+            bottomLabel.text = $"{ed.GetLanguageData("common_name_854")}\n{end.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture)}";
+        }
         topLabel.transform.localPosition = new(0, bottomLabel.text == "" ? 32 : 58);
         ShowReward(A, a, leftTicket, leftPossesionLabel);
         ShowReward(B, b, rightTicket, rightPossesionLabel);

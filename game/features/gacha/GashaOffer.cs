@@ -84,14 +84,16 @@ public sealed class GashaOffer
 
     private static GashaOffer Of(GashaFriendData draw) => new()
     {
-        gashaRareType = GashaType.Friend, id = draw.gasha_friend_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker, units = draw.banner_chara_ids,
+        gashaRareType = GashaType.Friend, id = draw.gasha_friend_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker,
+        units = draw.banner_chara_ids,
         frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, SortNo = FriendSortNo,
         from = draw.op_date, to = draw.ed_date, friend = draw,
     };
 
     private static GashaOffer Of(GashaTicketOpenData draw) => new()
     {
-        gashaRareType = GashaType.Ticket, id = draw.gasha_g_ticket_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker, units = draw.banner_chara_ids,
+        gashaRareType = GashaType.Ticket, id = draw.gasha_g_ticket_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker,
+        units = draw.banner_chara_ids,
         frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, SortNo = draw.sort_no,
         from = draw.op_date, to = draw.ed_date, ticket = draw,
     };

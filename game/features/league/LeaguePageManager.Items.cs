@@ -27,6 +27,6 @@ public partial class CommonManager
     }
 
     /// <summary>Shows the random items of the current season. Closing the window returns to the list of all items.</summary>
-    public void MapRandomItemOpen() => OpenNested1Window(pageManager.randomItemsWindow, 700, 760, "league_mysteries", static () => instance.MapItemOpen(ed.selectedLeagueMissionId))
-        .Initialize(ed.GetLeagueItemDatas(ed.getCurrentLeagueSeasonId) ?? new());
+    public void MapRandomItemOpen() => OpenNested1Window(pageManager.randomItemsWindow, 700, 760, "league_mysteries",
+        static () => instance.MapItemOpen(ed.selectedLeagueMissionId)).Initialize(ed.GetLeagueItemDatas(ed.getCurrentLeagueSeasonId) ?? new());
 }

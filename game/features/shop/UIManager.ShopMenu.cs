@@ -18,7 +18,8 @@ public partial class UIManager
         },
         new((int)ShopMenuType.LimitedCoinShop, EnterLimitedExchange)
         {
-            isThere = static () => ed.GetLimitedCoinDataList.Count > 0, isOpen = static () => ed.GetLimitedCoinDataList.Count > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
+            isThere = static () => ed.GetLimitedCoinDataList.Count > 0,
+            isOpen = static () => ed.GetLimitedCoinDataList.Count > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
             news = static () => CountNews(JewelShopType.Limited),
             campaigns = CampaignType.LimitedTavolen,
             signs = static () => ed.GetLimitedCoinDataList.AsEnumerable().Reverse()

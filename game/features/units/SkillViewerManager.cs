@@ -49,8 +49,10 @@ public sealed class SkillViewerManager : LanguageUtil
     /// <summary>Returns the selected skill, or the unit's first one if it doesn't have that kind.</summary>
     private static ViewerControl GetVControl(Unit unit) => ed.skillViewerMode switch
     {
-        SkillViewer_PageSSkillView or Title_SkillViewer_PageSSkillView when unit.sSkillId != 0 => new(unit.sSkillId, unit.sSkillVoice, BattleRangeBlock.TextureType.Enemy),
-        SkillViewer_PageLSkillView or Title_SkillViewer_PageLSkillView when unit.sSkillId_2 != 0 => new(unit.sSkillId_2, unit.sSkillVoice_2, BattleRangeBlock.TextureType.Limited),
+        SkillViewer_PageSSkillView or Title_SkillViewer_PageSSkillView when unit.sSkillId != 0 =>
+            new(unit.sSkillId, unit.sSkillVoice, BattleRangeBlock.TextureType.Enemy),
+        SkillViewer_PageLSkillView or Title_SkillViewer_PageLSkillView when unit.sSkillId_2 != 0 =>
+            new(unit.sSkillId_2, unit.sSkillVoice_2, BattleRangeBlock.TextureType.Limited),
         _ => new(unit.skillId, unit.skillVoice, BattleRangeBlock.TextureType.Normal),
     };
 
