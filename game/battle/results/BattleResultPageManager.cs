@@ -44,8 +44,8 @@ public partial class BattleResultPageManager : ManagerPageBase
         pages.AddPage(new PageBattleResultTowerGetCharaExp(this, rootPageBattleResultTowerGetCharaExp));
         pages.AddPage(new PageStaminaRecovery(this, BattleResult_StaminaRecovery, BattleResult_GuestReward,
             static () => sm.Go(Location_Top_mission_Solo_Setting), BattleResult_StaminaRecoveryJewelError));
-        pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(static () => sm.Go(BattleResult_GuestReward)),
-            BattleResult_StaminaRecoveryJewelError));
+        pages.AddPage(new PlainPage(this, null, BattleResult_StaminaRecoveryJewelError,
+            static () => um.CheckJewellPurchaseDialog(static () => sm.Go(BattleResult_GuestReward))));
         OpenScene(BattleResult_MainRewardPrepare);
     }
 

@@ -55,7 +55,7 @@ public partial class AchievementsPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageTopMenu(this, rootPageTopMenu));
         pages.AddPage(new PageListNotAchieved(this, rootPageList));
-        pages.AddPage(new PlainPage(this, null, PageReload, Achievements_ReloadPage));
+        pages.AddPage(new PageReload(this));
         pages.AddPage(new PageApplyAllRewardConfirm(this, rootPageApplyAllRewardConfirm));
         OpenScene(Achievements_PageTopMenu);
     }
@@ -71,11 +71,11 @@ public partial class AchievementsPageManager : ManagerPageBase
         sm.Go(Achievements_ReloadPage);
     }
 
-    private void PageReload()
+    private sealed class PageReload(AchievementsPageManager manager) : PlainPage(manager, null, Achievements_ReloadPage, () =>
     {
-        sm.Go(reLoadTransitMode == Transit_NONE ? Achievements_PageTopMenu : reLoadTransitMode);
-        reLoadTransitMode = Transit_NONE;
-    }
+        sm.Go(manager.reLoadTransitMode == Transit_NONE ? Achievements_PageTopMenu : manager.reLoadTransitMode);
+        manager.reLoadTransitMode = Transit_NONE;
+    });
 
     /// <summary>A page that is updated when the player has received rewards.</summary>
     private abstract class ReceivingPage(AchievementsPageManager manager, Transform root) : PageBase(manager, root)

@@ -95,25 +95,26 @@ public partial class ArenaPageManager
 
     // ---- restoring energy ---------------------------------------------------------------------------------------
 
-    private static void AskForRecovery() => cm.OpenCommonDialog(CommonDialogType.PvPRecoveryConfirm, static close =>
-    {
-        close();
-        if (ed.getPvPStamina >= GameConfig.PVP_STAMINA_MAX) TellAndReturn(ConfirmDialogType.PvPRecoveryFull);
-        else if (ed.getPlayerJewel == 0) sm.Go(Arena_ConfirmRecoverArenaPointJewelError);
-        else nm.PvPEnergy(static answer =>
+    private sealed class PageArenaConfirmRecoverArenaPoint(ArenaPageManager manager) : PlainPage(manager, null, Arena_ConfirmRecoverArenaPoint, static () =>
+        cm.OpenCommonDialog(CommonDialogType.PvPRecoveryConfirm, static close =>
         {
-            switch ((StatusCode)answer.status_code)
+            close();
+            if (ed.getPvPStamina >= GameConfig.PVP_STAMINA_MAX) TellAndReturn(ConfirmDialogType.PvPRecoveryFull);
+            else if (ed.getPlayerJewel == 0) sm.Go(Arena_ConfirmRecoverArenaPointJewelError);
+            else nm.PvPEnergy(static answer =>
             {
-                case StatusCode.OK: TellAndReturn(ConfirmDialogType.PvPStaminaRecoveryComplete); break;
-                case StatusCode.Conflict: NetworkManager.TellOfNewData(); break;
-                default: sm.Go(Arena_Confirm); break;
-            }
-        });
-    }, static close =>
-    {
-        close();
-        sm.Go(Arena_Confirm);
-    });
+                switch ((StatusCode)answer.status_code)
+                {
+                    case StatusCode.OK: TellAndReturn(ConfirmDialogType.PvPStaminaRecoveryComplete); break;
+                    case StatusCode.Conflict: NetworkManager.TellOfNewData(); break;
+                    default: sm.Go(Arena_Confirm); break;
+                }
+            });
+        }, static close =>
+        {
+            close();
+            sm.Go(Arena_Confirm);
+        }));
 
     private static void TellAndReturn(ConfirmDialogType notice) => cm.OpenConfirmDialog(notice, static close =>
     {

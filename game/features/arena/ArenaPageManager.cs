@@ -26,9 +26,9 @@ public partial class ArenaPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageArenaTop(this, rootPageArenaTop));
         pages.AddPage(pageArenaConfirm = new PageArenaConfirm(this, rootPageArenaConfirm));
-        pages.AddPage(new PlainPage(this, null, AskForRecovery, Arena_ConfirmRecoverArenaPoint));
-        pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(null), Arena_ConfirmRecoverArenaPointJewelError));
-        pages.AddPage(new PlainPage(this, null, static () => sm.Go(Arena_Result), Arena_ResultPrepare));
+        pages.AddPage(new PageArenaConfirmRecoverArenaPoint(this));
+        pages.AddPage(new PlainPage(this, null, Arena_ConfirmRecoverArenaPointJewelError, static () => um.CheckJewellPurchaseDialog(null)));
+        pages.AddPage(new PlainPage(this, null, Arena_ResultPrepare, static () => sm.Go(Arena_Result)));
         pages.AddPage(pageArenaResult = new PageArenaResult(this, rootPageArenaResult));
         pages.AddPage(new PageArenaLocation(this, rootPageArenaLocation));
         pages.AddPage(new PageArenaRanking(this, rootPageArenaRanking));

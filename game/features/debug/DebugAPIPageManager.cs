@@ -24,9 +24,9 @@ public partial class DebugAPIPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         menus = MakeMenus();
-        pages.AddPage(new PlainPage(this, rootPageMenu, null, [.. menus.Keys.Where(static page => !IsAboutUnit(page))]));
-        pages.AddPage(new PlainPage(this, rootPageUnit, null, [.. menus.Keys.Where(IsAboutUnit)]));
-        pages.AddPage(new PlainPage(this, rootPageUserDetailView, ShowSample, Debug_UserDetailView));
+        pages.AddPage(new PlainPage(this, rootPageMenu, [.. menus.Keys.Where(static page => !IsAboutUnit(page))]));
+        pages.AddPage(new PlainPage(this, rootPageUnit, [.. menus.Keys.Where(IsAboutUnit)]));
+        pages.AddPage(new PlainPage(this, rootPageUserDetailView, Debug_UserDetailView, ShowSample));
         OpenScene(Debug_APITop);
     }
 

@@ -16,7 +16,7 @@ public partial class PageViewTestPageManager : ManagerPageBase
             rootPageRightSlideAlphaOpenWindow,
             rootPageCenterScaleOpenWindow, rootPageCenterScaleAlphaOpenWindow,
         ];
-        for (int i = 0; i < roots.Length; i++) pages.AddPage(new PlainPage(this, roots[i], null, PageViewTest_Main + i));
+        for (int i = 0; i < roots.Length; i++) pages.AddPage(new PlainPage(this, roots[i], PageViewTest_Main + i));
         OpenScene(PageViewTest_Main);
         yield break;
     }

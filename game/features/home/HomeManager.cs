@@ -55,10 +55,10 @@ public partial class HomeManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageHome(this, rootPageHome));
-        pages.AddPage(new PlainPage(this, rootPageHomeImage, null, Home_Image));
+        pages.AddPage(new PlainPage(this, rootPageHomeImage, Home_Image));
         pages.AddPage(new PageHomeOpenBeginner(this));
         pages.AddPage(new PageHomeMissionStoryCommonTop(this, rootPageHomeMissionStoryCommonTop));
-        pages.AddPage(new PlainPage(this, rootPageHomeAchievementCommonTop, null, Home_AchievementCommonTop));
+        pages.AddPage(new PlainPage(this, rootPageHomeAchievementCommonTop, Home_AchievementCommonTop));
         hasPages = true;
         Open();
     }

@@ -139,15 +139,15 @@ public partial class LeaguePageManager
         sm.Go(League_FriendRequestConfirm);
     }
 
-    private void AskOpponent()
+    private sealed class PageLeagueFriendRequestConfirm(LeaguePageManager manager) : PlainPage(manager, null, League_FriendRequestConfirm, () =>
     {
-        if (askedRow == null) sm.Go(League_RecordMatching);
-        else FriendPageManager.AskOpponent(askedRow, status =>
+        if (manager.askedRow == null) sm.Go(League_RecordMatching);
+        else FriendPageManager.AskOpponent(manager.askedRow, status =>
         {
             if (status is null or StatusCode.OK) sm.Go(League_RecordMatching);
-            else ResetLeagueRecordMatching();
+            else manager.ResetLeagueRecordMatching();
         });
-    }
+    });
 
     public void ResetLeagueRecordMatching()
     {

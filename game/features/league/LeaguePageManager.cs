@@ -32,31 +32,31 @@ public partial class LeaguePageManager : ManagerPageBase
         pages.AddPage(pageLeagueTop = new(this));
         pages.AddPage(new PageLeagueBrigadeTeam(this));
         pages.AddPage(pageLeagueMatching = new(this));
-        pages.AddPage(new PlainPage(this, rootPageLeagueSelectReward, null, League_SelectReward));
-        pages.AddPage(new PlainPage(this, rootPageLeagueRewardLeagueOver, null, League_RewardLeague));
+        pages.AddPage(new PlainPage(this, rootPageLeagueSelectReward, League_SelectReward));
+        pages.AddPage(new PlainPage(this, rootPageLeagueRewardLeagueOver, League_RewardLeague));
         pages.AddPage(new PageLeagueRewardLeague(this));
-        pages.AddPage(new PlainPage(this, rootPageLeagueRewardTitleOver, null, League_RewardTitle));
+        pages.AddPage(new PlainPage(this, rootPageLeagueRewardTitleOver, League_RewardTitle));
         pages.AddPage(pageLeagueRewardTitleHeader = new(this));
         pages.AddPage(pageLeagueRewardTitle = new(this));
-        pages.AddPage(new PlainPage(this, rootPageLeagueRewardRankingOver, null, League_RewardRanking));
+        pages.AddPage(new PlainPage(this, rootPageLeagueRewardRankingOver, League_RewardRanking));
         pages.AddPage(new PageLeagueRewardRanking(this));
         pages.AddPage(new PageLeagueRecordHeader(this));
         pages.AddPage(pageLeagueRecordMatching = new(this));
         pages.AddPage(pageLeagueFriendBattleRecordMatching = new(this));
         pages.AddPage(new PageLeagueRecordSeason(this));
-        pages.AddPage(new PlainPage(this, rootPageLeagueSelectRanking, null, League_SelectRanking));
+        pages.AddPage(new PlainPage(this, rootPageLeagueSelectRanking, League_SelectRanking));
         pages.AddPage(new PageLeagueRankingPlateScroller(this));
-        pages.AddPage(new PlainPage(this, rootPageLeagueRankingTitleOver, null, League_RankingTitleSelectLeague,
+        pages.AddPage(new PlainPage(this, rootPageLeagueRankingTitleOver, League_RankingTitleSelectLeague,
             League_RankingTitleSelectTitle, League_RankingTitleTotal, League_RankingTitleMy));
         pages.AddPage(new PageLeagueRankingTitleHeader(this));
-        pages.AddPage(new PlainPage(this, rootPageLeagueRankingWorldOver, null, League_RankingWorldTotal, League_RankingWorldFriend,
+        pages.AddPage(new PlainPage(this, rootPageLeagueRankingWorldOver, League_RankingWorldTotal, League_RankingWorldFriend,
             League_RankingWorldMy, League_RankingWorldRecordTotal,
             League_RankingWorldRecordFriend, League_RankingWorldRecordMy, League_RankingWorldRecord));
         pages.AddPage(new PageLeagueRankingWorldHeader(this));
         pages.AddPage(new PageLeagueRankingWorldRecord(this));
         pages.AddPage(new PageLeagueRankingScroller(this));
         pages.AddPage(pageLeagueTeamDetail = new(this));
-        pages.AddPage(new PlainPage(this, null, AskOpponent, League_FriendRequestConfirm));
+        pages.AddPage(new PageLeagueFriendRequestConfirm(this));
         pages.AddPage(new PageLeagueSelectFriendBattle(this));
         pages.AddPage(pageLeagueMatchingFriendBattle = new(this));
         pages.AddPage(new PageLeagueMask(this));

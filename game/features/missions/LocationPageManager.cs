@@ -21,7 +21,7 @@ public partial class LocationPageManager : ManagerPageBase
         pages.AddPage(new PageLocationMeeting(this, rootPageMeeting));
         pages.AddPage(new PageLocationStandby(this, rootPageStandby));
         pages.AddPage(new PageLocationRoomEnd(this, rootPageRoomEnd));
-        pages.AddPage(new PlainPage(this, null, () => sm.Go(backTransitMode), Location_TopReload));
+        pages.AddPage(new PlainPage(this, null, Location_TopReload, () => sm.Go(backTransitMode)));
         pages.AddPage(new PageSubMission(this, rootPageSubMission, dataPageSubMission, static () => ed.missionId, OnClickSubMissionOk,
             Location_SubMission, Location_SubMission_BattleSkip,
             Location_SubMission_Mission_Solo, Location_SubMission_Mission_Host, Location_SubMission_Mission_Guest, Location_SubMission_Mission_Guest_mode,

@@ -58,11 +58,11 @@ public partial class MissionPageManager
         sm.Go(Mission_Event_StageReload);
     }
 
-    private void PassOn()
+    private sealed class PageEventStageReload(MissionPageManager manager) : PlainPage(manager, null, Mission_Event_StageReload, () =>
     {
-        stageList.Initialize(this, selectedCategory, new());
+        manager.stageList.Initialize(manager, manager.selectedCategory, new());
         sm.Go(ed.reloadTransitNextPage);
-    }
+    });
 
     /// <param name="open">Null for the selected stage.</param>
     public void OnClickNewsDisplayStageUI(StageOpenData open)

@@ -27,9 +27,9 @@ public partial class MissionPageManager : ManagerPageBase
         pages.AddPage(new PageMissionPlayMode(this, rootPageMissionPlayMode));
         pages.AddPage(new PageStaminaRecovery(this, Mission_StaminaRecovery, Mission_PlayMode,
             static () => sm.Go(Mission_PlayMode), Mission_StaminaRecoveryJewelError));
-        pages.AddPage(new PlainPage(this, null,
-            static () => um.CheckJewellPurchaseDialog(static () => sm.Go(Mission_PlayMode)), Mission_StaminaRecoveryJewelError));
-        pages.AddPage(new PlainPage(this, null, PassOn, Mission_Event_StageReload));
+        pages.AddPage(new PlainPage(this, null, Mission_StaminaRecoveryJewelError,
+            static () => um.CheckJewellPurchaseDialog(static () => sm.Go(Mission_PlayMode))));
+        pages.AddPage(new PageEventStageReload(this));
         OpenScene(Mission_Story_Stage_Normal);
     }
 

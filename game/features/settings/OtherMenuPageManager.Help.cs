@@ -3,6 +3,10 @@ public partial class OtherMenuPageManager
 {
     public InfiniteScrollOtherHelpList helpTopics, helpArticles;
 
+    /// <summary>Loads the pictures of all articles, since players usually read several.</summary>
+    private sealed class PageOtherMenuHelpMain(OtherMenuPageManager manager, Transform root) : PlainPage(manager, root, TransitMode.OtherMenu_HelpMain,
+        static () => ABRManager.instance.StartRoutine(ABRManager.instance.LoadAllHelpTextures(null)));
+
     /// <summary>The articles of a topic. The list keeps its position when the player returns from an article.</summary>
     private sealed class PageOtherMenuHelpSub(OtherMenuPageManager manager, Transform root) : PageBase(manager, root)
     {

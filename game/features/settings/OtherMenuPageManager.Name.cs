@@ -11,12 +11,13 @@ public partial class OtherMenuPageManager
     private bool isRenaming;
 
     /// <summary>Keeps the input when the player returns from the confirmation.</summary>
-    private void BeginName()
+    private sealed class PageOtherMenuRename(OtherMenuPageManager manager, Transform root) : PlainPage(manager, root, OtherMenu_Rename, () =>
     {
-        if (transitMode is not (OtherMenu_Rename or OtherMenu_RenameConfirm)) InputName.value = ed.getPlayerName;
-    }
+        if (manager.transitMode is not (OtherMenu_Rename or OtherMenu_RenameConfirm)) manager.InputName.value = ed.getPlayerName;
+    });
 
-    private void ShowName() => NameLabel.text = InputName.value;
+    private sealed class PageOtherMenuRenameConfirm(OtherMenuPageManager manager, Transform root) : PlainPage(manager, root, OtherMenu_RenameConfirm, () =>
+        manager.NameLabel.text = manager.InputName.value);
 
     /// <summary>The enter key only tidies up the name.</summary>
     public void OnClickSubmitRename() => InputName.value = InputName.value == "" ? PlayerName.Default : PlayerName.Shorten(InputName.value);

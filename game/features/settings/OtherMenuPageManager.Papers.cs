@@ -24,16 +24,17 @@ public partial class OtherMenuPageManager
 
     private static DateTime? Birthday => DateTime.TryParse(ed.getPlayerBirthday, CultureInfo.InvariantCulture, out var day) ? day : null;
 
-    private void ShowTerms()
+    private sealed class PageOtherMenuAgreementTop(OtherMenuPageManager manager, Transform root) : PlainPage(manager, root, OtherMenu_Agreement_Top, () =>
     {
-        birthdayButton.SetActive(Birthday != null);
-        noBirthday.SetActive(Birthday == null);
-    }
+        manager.birthdayButton.SetActive(Birthday != null);
+        manager.noBirthday.SetActive(Birthday == null);
+    });
 
-    private void ShowBirthday()
+    private sealed class PageOtherMenuBirthdayConfirm(OtherMenuPageManager manager, Transform root) : PlainPage(manager, root, OtherMenu_BithDayConfirm, () =>
     {
-        if (Birthday is { } day) birthdayLabel.text = $"{day.Year:D}{ed.GetLanguageData("comnon_name_470")}{day.Month:#,0}{ed.GetLanguageData("comnon_name_471")}";
-    }
+        if (Birthday is not { } day) return;
+        manager.birthdayLabel.text = $"{day.Year:D}{ed.GetLanguageData("comnon_name_470")}{day.Month:#,0}{ed.GetLanguageData("comnon_name_471")}";
+    });
 
     public void OnClickConfirmAgreementButton() => um.OnClickSelectOtherMenu(OtherMenuType.ConfirmAgreement);
     public void OnClickConfirmQuotientButton() => um.OnClickSelectOtherMenu(OtherMenuType.ConfirmQuotient);
@@ -43,11 +44,11 @@ public partial class OtherMenuPageManager
 
     // ---- jewels -------------------------------------------------------------------------------------------------
 
-    private void ShowJewels()
+    private sealed class PageOtherMenuJewelConfirm(OtherMenuPageManager manager, Transform root) : PlainPage(manager, root, OtherMenu_JewelConfirm, () =>
     {
-        JewellValue.text = $"{ed.getPlayerPurchaseJewel:#,0}";
-        FreeJewellValue.text = $"{ed.getPlayerFreeJewel:#,0}";
-    }
+        manager.JewellValue.text = $"{ed.getPlayerPurchaseJewel:#,0}";
+        manager.FreeJewellValue.text = $"{ed.getPlayerFreeJewel:#,0}";
+    });
 
     public void OnClickOpenUseJewelHistory()
     {

@@ -9,12 +9,12 @@ public partial class OtherMenuPageManager
     private string publishCode = "";
     private bool isPublishing;
 
-    private void ExplainTransfer()
+    private sealed class PageOtherMenuInheritTop(OtherMenuPageManager manager, Transform root) : PlainPage(manager, root, OtherMenu_Inherit_Top, () =>
     {
         bool isWithin = NetworkManager.isServerWithin;
-        transferText.text = ed.GetLanguageData(isWithin ? "settings_transfer_folder" : "settings_transfer", Folders.data);
-        transferOkText.text = ed.GetLanguageData(isWithin ? "transfer_copy" : "settings_transfer_code");
-    }
+        manager.transferText.text = ed.GetLanguageData(isWithin ? "settings_transfer_folder" : "settings_transfer", Folders.data);
+        manager.transferOkText.text = ed.GetLanguageData(isWithin ? "transfer_copy" : "settings_transfer_code");
+    });
 
     public void OnClickInheritConfirmOK()
     {
@@ -38,7 +38,8 @@ public partial class OtherMenuPageManager
         });
     }
 
-    private void ShowCode() => (UserIdValue.text, SecretCodeValue.text) = ($"{ed.getPublicId:D}", publishCode);
+    private sealed class PageOtherMenuInheritData(OtherMenuPageManager manager, Transform root) : PlainPage(manager, root, OtherMenu_InheritData, () =>
+        (manager.UserIdValue.text, manager.SecretCodeValue.text) = ($"{ed.getPublicId:D}", manager.publishCode));
 
     public void OnClickInheritDataOK() => Go(OtherMenu_Top);
 

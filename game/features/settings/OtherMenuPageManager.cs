@@ -19,36 +19,31 @@ public partial class OtherMenuPageManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;
-        Add(rootPageOtherMenuTop, null, OtherMenu_Top);
-        Add(null, OpenSettings, OtherMenu_Setting);
-        Add(null, static () => Read(ed.GetPrivacyPolicyData()), OtherMenu_PrivacyPolicy);
-        Add(null, static () => Read(ed.GetRightsExpressionData()), OtherMenu_RightsExpression);
-        Add(rootPageOtherMenuJewelConfirm, ShowJewels, OtherMenu_JewelConfirm);
+        pages.AddPage(new PlainPage(this, rootPageOtherMenuTop, OtherMenu_Top));
+        pages.AddPage(new PageOtherMenuSetting(this));
+        pages.AddPage(new PlainPage(this, null, OtherMenu_PrivacyPolicy, static () => Read(ed.GetPrivacyPolicyData())));
+        pages.AddPage(new PlainPage(this, null, OtherMenu_RightsExpression, static () => Read(ed.GetRightsExpressionData())));
+        pages.AddPage(new PageOtherMenuJewelConfirm(this, rootPageOtherMenuJewelConfirm));
         pages.AddPage(new PageOtherMenuLoginConfirm(this, rootPageOtherMenuLoginConfirm));
-        Add(rootPageOtherMenuRename, BeginName, OtherMenu_Rename);
-        Add(rootPageOtherMenuRenameConfirm, ShowName, OtherMenu_RenameConfirm);
-        Add(rootPageOtherMenuHelpMain, static () => bundles.StartRoutine(bundles.LoadAllHelpTextures(null)),
-            OtherMenu_HelpMain); // players usually read several articles
+        pages.AddPage(new PageOtherMenuRename(this, rootPageOtherMenuRename));
+        pages.AddPage(new PageOtherMenuRenameConfirm(this, rootPageOtherMenuRenameConfirm));
+        pages.AddPage(new PageOtherMenuHelpMain(this, rootPageOtherMenuHelpMain));
         pages.AddPage(new PageOtherMenuHelpSub(this, rootPageOtherMenuHelpSub));
-        Add(null, static () => cm.OpenHelpPageDialog(), OtherMenu_HelpDescription);
-        Add(rootPageOtherMenuInheritTop, ExplainTransfer, OtherMenu_Inherit_Top);
-        Add(rootPageOtherMenuInheritData, ShowCode, OtherMenu_InheritData);
-        Add(rootPageOtherMenuCopyRight, null, OtherMenu_CopyRight);
-        Add(rootPageOtherMenuAgreementTop, ShowTerms, OtherMenu_Agreement_Top);
-        Add(rootPageOtherMenuBirthdayConfirm, ShowBirthday, OtherMenu_BithDayConfirm);
+        pages.AddPage(new PlainPage(this, null, OtherMenu_HelpDescription, static () => cm.OpenHelpPageDialog()));
+        pages.AddPage(new PageOtherMenuInheritTop(this, rootPageOtherMenuInheritTop));
+        pages.AddPage(new PageOtherMenuInheritData(this, rootPageOtherMenuInheritData));
+        pages.AddPage(new PlainPage(this, rootPageOtherMenuCopyRight, OtherMenu_CopyRight));
+        pages.AddPage(new PageOtherMenuAgreementTop(this, rootPageOtherMenuAgreementTop));
+        pages.AddPage(new PageOtherMenuBirthdayConfirm(this, rootPageOtherMenuBirthdayConfirm));
         list.Initialize(ed.playerParamInfo.getOtherMenuDataList, UIManager.OtherMenu);
         helpTopics.Initialize(ed.GetHelpMainDataList());
         OpenScene(OtherMenu_Top);
     }
 
-    private static ABRManager bundles => ABRManager.instance;
-
-    private void Add(Transform root, Action started, params TransitMode[] own) => pages.AddPage(new PlainPage(this, root, started, own));
-
-    private static void OpenSettings()
+    private sealed class PageOtherMenuSetting(OtherMenuPageManager manager) : PlainPage(manager, null, OtherMenu_Setting, static () =>
     {
         if (CommonManager.isInstance) cm.OpenMenuSettingDialog(false, true, BackToMenu);
-    }
+    });
 
     private static void BackToMenu() => sm.Go(OtherMenu_Top);
 

@@ -23,9 +23,9 @@ public partial class ShopPageManager
     {
         foreach (var places in new[] { units, friends })
         {
-            Add(() => Choose(places), places.choice);
-            Add(() => Ask(places), places.confirm);
-            Add(() => um.CheckJewellPurchaseDialog(nm.hasJewelsNow ? () => sm.Go(places.confirm) : BackToMenu), places.noJewel);
+            Add(places.choice, () => Choose(places));
+            Add(places.confirm, () => Ask(places));
+            Add(places.noJewel, () => um.CheckJewellPurchaseDialog(nm.hasJewelsNow ? () => sm.Go(places.confirm) : BackToMenu));
         }
     }
 

@@ -7,7 +7,7 @@ public partial class ShopPageManager
 {
     private const int StaminaPrice = 1;
 
-    private static void RecoverStamina()
+    private sealed class PageRecoverStamina(ShopPageManager manager) : PlainPage(manager, null, Shop_StaminaRecovery, static () =>
     {
         if (ed.getStamina >= ed.getMaxStamina)
         {
@@ -23,9 +23,9 @@ public partial class ShopPageManager
                 else if (answer.status_code == (int)StatusCode.FullStamina) Tell(ConfirmDialogType.StaminaRecoveryFull);
             });
         }, Leave, StaminaPrice);
-    }
+    });
 
-    private static void RecoverArenaPoints()
+    private sealed class PageRecoverArenaPoint(ShopPageManager manager) : PlainPage(manager, null, Shop_RecoverArenaPoint, static () =>
     {
         if (ed.getPvPStamina >= GameConfig.PVP_STAMINA_MAX) Tell(ConfirmDialogType.PvPRecoveryFull);
         else if (!ed.isExsistOpenPvP) Tell(ConfirmDialogType.NoOpenPvP);
@@ -40,7 +40,7 @@ public partial class ShopPageManager
                 if (answer.status_code == (int)StatusCode.OK) Tell(ConfirmDialogType.PvPStaminaRecoveryComplete);
             });
         }, Leave);
-    }
+    });
 
     private static void Leave(Action close)
     {

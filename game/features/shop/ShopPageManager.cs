@@ -18,22 +18,23 @@ public partial class ShopPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageShopMenuTop(this, rootPageShopMenuTop));
         // The windows for buying jewels are used by this scene and by battles.
-        Add(static () => pm.ppm.OpenAgeConfirm(), Shop_AgeConfirm);
-        Add(static () => pm.ppm.OpenAgeReconfirm(), Shop_AgeReconfirm);
-        Add(static () => pm.ppm.OpenAgeError(), Shop_AgeError);
-        Add(static () => pm.ppm.OpenAgeRegistryComplete(), Shop_AgeRegistryComplete);
-        Add(static () => um.ToJewelPurchase(), Shop_CheckJewellPurchase);
-        Add(static () => pm.ppm.OpenJewelPurchase(), Shop_JewellPurchase);
-        Add(static () => pm.ppm.OpenParentAgreePaymentConfirm(), Shop_ParentAgreePaymentConfirm);
-        Add(RecoverStamina, Shop_StaminaRecovery);
-        Add(RecoverArenaPoints, Shop_RecoverArenaPoint);
-        Add(static () => um.CheckJewellPurchaseDialog(null), Shop_StaminaRecoveryJewelError, Shop_RecoverArenaPointJewelError);
+        Add(Shop_AgeConfirm, static () => pm.ppm.OpenAgeConfirm());
+        Add(Shop_AgeReconfirm, static () => pm.ppm.OpenAgeReconfirm());
+        Add(Shop_AgeError, static () => pm.ppm.OpenAgeError());
+        Add(Shop_AgeRegistryComplete, static () => pm.ppm.OpenAgeRegistryComplete());
+        Add(Shop_CheckJewellPurchase, static () => um.ToJewelPurchase());
+        Add(Shop_JewellPurchase, static () => pm.ppm.OpenJewelPurchase());
+        Add(Shop_ParentAgreePaymentConfirm, static () => pm.ppm.OpenParentAgreePaymentConfirm());
+        pages.AddPage(new PageRecoverStamina(this));
+        pages.AddPage(new PageRecoverArenaPoint(this));
+        Add(Shop_StaminaRecoveryJewelError, static () => um.CheckJewellPurchaseDialog(null));
+        Add(Shop_RecoverArenaPointJewelError, static () => um.CheckJewellPurchaseDialog(null));
         AddPlacePages();
-        Add(static () => sm.Go(ed.reloadTransitNextPage), Shop_MenuTopReload);
+        Add(Shop_MenuTopReload, static () => sm.Go(ed.reloadTransitNextPage));
         OpenScene(Shop_MenuTop);
     }
 
-    private void Add(Action started, params TransitMode[] own) => pages.AddPage(new PlainPage(this, null, started, own));
+    private void Add(TransitMode own, Action started) => pages.AddPage(new PlainPage(this, null, own, started));
 
     private static void BackToMenu() => sm.Go(Shop_MenuTop);
 

@@ -4,17 +4,11 @@ using static TransitMode;
 /// <summary>Downloads all files at once, or deletes them from the device.</summary>
 public partial class TitleManager
 {
-    /// <summary>A page that consists of a dialog over the title.</summary>
-    private abstract class PageWindow(TitleManager manager, TransitMode own, Action open) : PageBase(manager, null)
+    /// <summary>A dialog over the title. It doesn't open if the title runs without the overlay.</summary>
+    private abstract class PageWindow(TitleManager manager, TransitMode own, Action open) : PlainPage(manager, null, own, () =>
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode == own;
-
-        public override void Start()
-        {
-            base.Start();
-            if (CommonManager.isInstance) open();
-        }
-    }
+        if (CommonManager.isInstance) open();
+    });
 
     /// <summary>Closes the dialog before the next step.</summary>
     private static Action<Action> Then(Action next) => close =>

@@ -8,15 +8,15 @@ public partial class TowerPageManager
 
     private void AddDialogs()
     {
-        pages.AddPage(new PlainPage(this, null, static () => WarnAndOpenTeams(ConfirmFrameWindowType.TowerFirstTimeWarning), Tower_FirstTimeWarning));
-        pages.AddPage(new PlainPage(this, null, static () => WarnAndOpenTeams(ConfirmFrameWindowType.TowerChangeBrigadeWarning), Tower_ChangeBrigadeWarning));
-        pages.AddPage(new PlainPage(this, null, static () => WarnAndOpenTeams(ConfirmFrameWindowType.TowerEmptyBrigadeWarning), Tower_EmptyBrigadeWarning));
-        pages.AddPage(new PlainPage(this, null, AskForAutoBrigade, Tower_AutoBrigadeConfirm));
-        pages.AddPage(new PlainPage(this, null, LeaveTeams, Tower_BrigadeTeamExit));
-        pages.AddPage(new PlainPage(this, null, static () => sm.Go(Tower_Top), Tower_Help));
+        pages.AddPage(new PlainPage(this, null, Tower_FirstTimeWarning, static () => WarnAndOpenTeams(ConfirmFrameWindowType.TowerFirstTimeWarning)));
+        pages.AddPage(new PlainPage(this, null, Tower_ChangeBrigadeWarning, static () => WarnAndOpenTeams(ConfirmFrameWindowType.TowerChangeBrigadeWarning)));
+        pages.AddPage(new PlainPage(this, null, Tower_EmptyBrigadeWarning, static () => WarnAndOpenTeams(ConfirmFrameWindowType.TowerEmptyBrigadeWarning)));
+        pages.AddPage(new PageTowerAutoBrigadeConfirm(this));
+        pages.AddPage(new PageTowerBrigadeTeamExit(this));
+        pages.AddPage(new PlainPage(this, null, Tower_Help, static () => sm.Go(Tower_Top)));
         pages.AddPage(new PageStaminaRecovery(this, Tower_StaminaRecovery, Tower_ConfirmTeam, static () => sm.Go(Tower_ConfirmTeam),
             Tower_StaminaRecoveryJewelError));
-        pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(null), Tower_StaminaRecoveryJewelError));
+        pages.AddPage(new PlainPage(this, null, Tower_StaminaRecoveryJewelError, static () => um.CheckJewellPurchaseDialog(null)));
     }
 
     private static void WarnAndOpenTeams(ConfirmFrameWindowType warning) => cm.OpenConfirmFrameWindow(warning, close =>

@@ -115,21 +115,22 @@ public partial class TowerPageManager
         else sm.Go(Tower_AutoBrigadeConfirm);
     }
 
-    private void AskForAutoBrigade() => cm.OpenCommonDialog(CommonDialogType.TowerAutoBrigadeConfirm, close =>
-    {
-        close();
-        if (ed.AutoBrigadeTeam()) ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
-        sm.Go(Tower_BrigadeTeamTop);
-    }, static close =>
-    {
-        close();
-        sm.Go(Tower_BrigadeTeamTop);
-    });
+    private sealed class PageTowerAutoBrigadeConfirm(TowerPageManager manager) : PlainPage(manager, null, Tower_AutoBrigadeConfirm, static () =>
+        cm.OpenCommonDialog(CommonDialogType.TowerAutoBrigadeConfirm, static close =>
+        {
+            close();
+            if (ed.AutoBrigadeTeam()) ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
+            sm.Go(Tower_BrigadeTeamTop);
+        }, static close =>
+        {
+            close();
+            sm.Go(Tower_BrigadeTeamTop);
+        }));
 
     /// <summary>Returns to the previous page. Changes are saved.</summary>
-    private static void LeaveTeams()
+    private sealed class PageTowerBrigadeTeamExit(TowerPageManager manager) : PlainPage(manager, null, Tower_BrigadeTeamExit, static () =>
     {
         ed.userInfo.Save();
         sm.Go(ed.towerReturnTransitMode == ExternalData.TowerReturnTransitMode.Confirm ? Tower_ConfirmTeam : Tower_Top);
-    }
+    });
 }

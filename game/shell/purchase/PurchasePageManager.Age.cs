@@ -24,12 +24,12 @@ public partial class PurchasePageManager
     public DataPageAgeReconfirm dataPageAgeReconfirm = new();
     public UILabel completeMessage;
 
-    private void ShowLimits()
+    private sealed class PageAgeConfirm(PurchasePageManager manager, Transform root) : PlainPage(manager, root, Purchase_AgeConfirm, () =>
     {
-        var (data, columns) = (dataPageAgeConfirm, nm.GetProductLimitText());
+        var (data, columns) = (manager.dataPageAgeConfirm, nm.GetProductLimitText());
         (data.productLimitAgeLabel.text, data.productLimitPriceLabel.text, data.productLimitCenterLabel.text) = (columns[0], columns[1], columns[2]);
         data.sheet.Fold(columns[0] == "" ? data.productLimitAgeLabel.height : 0);
-    }
+    });
 
     public void OnClickAgeConfirm()
     {

@@ -29,18 +29,16 @@ public partial class PurchasePageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageJewellPurchase(this, rootPageJewellPurchase));
-        Add(rootPageParentAgreePaymentConfirm, null, Purchase_ParentAgreePaymentConfirm);
-        Add(rootPageAgeConfirm, ShowLimits, Purchase_AgeConfirm);
-        Add(rootPageAgeReconfirm, null, Purchase_AgeReconfirm);
-        Add(rootPageAgeError, null, Purchase_AgeError);
-        Add(rootPageAgeRegistryComplete, null, Purchase_AgeRegistryComplete);
-        Add(null, TellBonus, Purchase_JewellPaymentBonus);
+        pages.AddPage(new PlainPage(this, rootPageParentAgreePaymentConfirm, Purchase_ParentAgreePaymentConfirm));
+        pages.AddPage(new PageAgeConfirm(this, rootPageAgeConfirm));
+        pages.AddPage(new PlainPage(this, rootPageAgeReconfirm, Purchase_AgeReconfirm));
+        pages.AddPage(new PlainPage(this, rootPageAgeError, Purchase_AgeError));
+        pages.AddPage(new PlainPage(this, rootPageAgeRegistryComplete, Purchase_AgeRegistryComplete));
+        pages.AddPage(new PageJewellPaymentBonus(this));
         TransitPage(Purchase_None);
         pages.UpdateAllPages(transitMode); // hides all pages before they become visible
         isReady = true;
     }
-
-    private void Add(Transform root, Action started, TransitMode own) => pages.AddPage(new PlainPage(this, root, started, own));
 
     public void OpenAgeConfirm() => TransitPage(Purchase_AgeConfirm);
     public void OpenAgeReconfirm() => TransitPage(Purchase_AgeReconfirm);
@@ -60,11 +58,12 @@ public partial class PurchasePageManager : ManagerPageBase
         TransitPage(Purchase_JewellPaymentBonus);
     }
 
-    private void TellBonus() => cm.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, "", bonuses, () =>
-    {
-        cm.CloseDialog();
-        OpenJewelPurchase();
-    });
+    private sealed class PageJewellPaymentBonus(PurchasePageManager manager) : PlainPage(manager, null, Purchase_JewellPaymentBonus, () =>
+        cm.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, "", manager.bonuses, () =>
+        {
+            cm.CloseDialog();
+            manager.OpenJewelPurchase();
+        }));
 
     public void ClosePurchase()
     {

@@ -33,11 +33,12 @@ public partial class LeagueResultPageManager
         else FriendPageManager.TakeBackFromOpponent(row);
     }
 
-    private void AskOpponent() => FriendPageManager.AskOpponent(askedRow, static status =>
-    {
-        if (status == StatusCode.OK) um.isFinishLeagueResultFriendRequest = true;
-        sm.Go(ed.isFriendBattle ? LeagueResult_FriendBattleFriendRequest : LeagueResult_Reward);
-    });
+    private sealed class PageLeagueResultFriendRequestConfirm(LeagueResultPageManager manager)
+        : PlainPage(manager, null, LeagueResult_FriendRequestConfirm, () => FriendPageManager.AskOpponent(manager.askedRow, static status =>
+        {
+            if (status == StatusCode.OK) um.isFinishLeagueResultFriendRequest = true;
+            sm.Go(ed.isFriendBattle ? LeagueResult_FriendBattleFriendRequest : LeagueResult_Reward);
+        }));
 
     private sealed class PageLeagueFriendBattleResultFriendRequest(LeagueResultPageManager manager)
         : PageBase(manager, manager.rootPageLeagueResultFriendBattleFriendRequest)

@@ -37,7 +37,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(pageLeagueResultReward = new(this));
         pages.AddPage(new PageLeagueResultRewardDetail(this));
-        pages.AddPage(new PlainPage(this, null, AskOpponent, LeagueResult_FriendRequestConfirm));
+        pages.AddPage(new PageLeagueResultFriendRequestConfirm(this));
         pages.AddPage(pageLeagueFriendBattleResult = new(this));
         pages.AddPage(new PageLeagueFriendBattleResultFriendRequest(this));
         pages.AddPage(new PageLeagueResultPlayerRankExp(this));
