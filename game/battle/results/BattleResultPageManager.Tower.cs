@@ -23,16 +23,9 @@ public partial class BattleResultPageManager
 
     public void OnSkipTowerGetCharaExp() => dataPageBattleResultTowerGetCharaExp.teamItems.ForEach(static team => team.SkipEffects());
 
-    private sealed class PageBattleResultTowerMapReward(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == BattleResult_TowerMapReward;
-
-        public override void Start()
-        {
-            base.Start();
-            manager.dataPageBattleResultTowerMapReward.scrollList.Initialize(ed.sroadResultData.map_event_info);
-        }
-    }
+    private sealed class PageBattleResultTowerMapReward(BattleResultPageManager manager, Transform root)
+        : PlainPage(manager, root, BattleResult_TowerMapReward, () =>
+            manager.dataPageBattleResultTowerMapReward.scrollList.Initialize(ed.sroadResultData.map_event_info));
 
     private sealed class PageBattleResultTowerFirstClearReward(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
     {

@@ -60,22 +60,16 @@ public partial class ArenaPageManager
 
     private static string TellPlace(long place) => place > 0 ? ed.GetPlaceText(place) : "-";
 
-    private sealed class PageArenaRankingRecordList(ArenaPageManager manager, Transform root) : PageBase(manager, root)
+    private sealed class PageArenaRankingRecordList(ArenaPageManager manager, Transform root) : PlainPage(manager, root, Arena_RankingRecordList, () =>
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode == Arena_RankingRecordList;
-
-        public override void Start()
+        var rounds = nm.rankingLogListData?.m_pvp ?? new();
+        manager.recordList.Initialize(rounds);
+        if (rounds.Count == 0) cm.OpenConfirmDialog(ConfirmDialogType.NoLogListPvP, static close =>
         {
-            base.Start();
-            var rounds = nm.rankingLogListData?.m_pvp ?? new();
-            manager.recordList.Initialize(rounds);
-            if (rounds.Count == 0) cm.OpenConfirmDialog(ConfirmDialogType.NoLogListPvP, static close =>
-            {
-                close();
-                sm.Go(Arena_Top);
-            });
-        }
-    }
+            close();
+            sm.Go(Arena_Top);
+        });
+    });
 
     private sealed class PageArenaOpponentTeamConfirm(ArenaPageManager manager, Transform root) : PageBase(manager, root)
     {

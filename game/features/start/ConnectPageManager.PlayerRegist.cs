@@ -36,17 +36,11 @@ public partial class ConnectPageManager
         }
     }
 
-    private sealed class PagePlayerConfirmation(ConnectPageManager manager, Transform root) : PageBase(manager, root)
+    private sealed class PagePlayerConfirmation(ConnectPageManager manager, Transform root) : PlainPage(manager, root, Connect_PlayerConfirmation, () =>
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode == Connect_PlayerConfirmation;
-
-        public override void Start()
-        {
-            base.Start();
-            manager.dataPagePlayerConfirmation.SetLabelData(ed.getPlayerName, $"{ed.getPublicId}", ed.getSecretCode);
-            manager.dataPagePlayerConfirmation.transfer.SetActive(!NetworkManager.isServerWithin);
-        }
-    }
+        manager.dataPagePlayerConfirmation.SetLabelData(ed.getPlayerName, $"{ed.getPublicId}", ed.getSecretCode);
+        manager.dataPagePlayerConfirmation.transfer.SetActive(!NetworkManager.isServerWithin);
+    });
 
     /// <summary>The enter key only tidies up the name. The button sends it.</summary>
     public void OnSubmitPlayerRegist()

@@ -24,7 +24,7 @@ public partial class ConnectPageManager : ManagerPageBase
         pages.AddPage(new PagePlayerRegist(this, rootPagePlayerRegist));
         pages.AddPage(new PagePlayerConfirmation(this, rootPagePlayerConfirmation));
         pages.AddPage(pageConnectWebview = new PageConnectWebview(this, rootPageConnectWebview));
-        pages.AddPage(new PageLost(this, rootPageLost));
+        pages.AddPage(new PlainPage(this, rootPageLost, Common_NetworkError));
         OpenScene(beginning);
     }
 
@@ -59,11 +59,6 @@ public partial class ConnectPageManager : ManagerPageBase
         InAppGameManager.instance.Begin(static () => nm.FirstPlay(static _ => Fetch()));
 
         static void Fetch() => sm.Go(DownLoader_DownLoader);
-    }
-
-    private sealed class PageLost(ManagerPageBase manager, Transform root) : PageBase(manager, root)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == Common_NetworkError;
     }
 
     public void OnClickRetry()

@@ -16,22 +16,12 @@ public partial class TitleManager
     }
 
     /// <summary>Shows one of the texts over the question.</summary>
-    private sealed class PageText(TitleManager manager, TransitMode own, Func<string> text) : PageBase(manager, null)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == own;
-
-        public override void Start()
-        {
-            base.Start();
-            cm.AgreementOpen(text(), Close);
-        }
-
-        private void Close()
+    private sealed class PageText(TitleManager manager, TransitMode own, Func<string> text) : PlainPage(manager, null, own, () =>
+        cm.AgreementOpen(text(), () =>
         {
             cm.AgreementClose();
-            if (mpb != null) mpb.TransitPage(Title_AgreementCheck);
-        }
-    }
+            if (manager != null) manager.TransitPage(Title_AgreementCheck);
+        }));
 
     private static TransitMode NoticeOrTitle => ed.IsOpenImportantNotice() ? Title_Webview : Title_Title;
 

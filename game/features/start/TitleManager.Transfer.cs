@@ -25,18 +25,12 @@ public partial class TitleManager
             && transferCodeInput.value.Length == transferCodeInput.characterLimit;
     }
 
-    private sealed class PageTitleInheritTop(TitleManager manager, Transform root) : PageBase(manager, root)
+    private sealed class PageTitleInheritTop(TitleManager manager, Transform root) : PlainPage(manager, root, Title_InheritTop, () =>
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode == Title_InheritTop;
-
-        public override void Start()
-        {
-            base.Start();
-            bool isWithin = NetworkManager.isServerWithin;
-            manager.transferText.text = ed.GetLanguageData(isWithin ? "transfer_folder" : "transfer_text", Folders.data);
-            manager.transferOkText.text = ed.GetLanguageData(isWithin ? "transfer_copy" : "common_name_395");
-        }
-    }
+        bool isWithin = NetworkManager.isServerWithin;
+        manager.transferText.text = ed.GetLanguageData(isWithin ? "transfer_folder" : "transfer_text", Folders.data);
+        manager.transferOkText.text = ed.GetLanguageData(isWithin ? "transfer_copy" : "common_name_395");
+    });
 
     private sealed class PageInputSecretCode(TitleManager manager, Transform root) : PageBase(manager, root)
     {

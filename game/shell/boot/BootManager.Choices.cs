@@ -69,27 +69,11 @@ public partial class BootManager
     [Offered]
     public void SetSelectConfirmBackKeyAction() => sm.SetBackKeyCallback(SelectConfirmNO);
 
-    public sealed class PageSelectCountry(BootManager mpb, Transform root) : PageBase(mpb, root)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == Boot_SelectCountry;
+    public sealed class PageSelectCountry(BootManager mpb, Transform root) : PlainPage(mpb, root, Boot_SelectCountry, () =>
+        mpb.dataPageSelectCountry.list.Initialize(ExternalData.rm.getCountryList));
 
-        public override void Start()
-        {
-            base.Start();
-            bm.dataPageSelectCountry.list.Initialize(ExternalData.rm.getCountryList);
-        }
-    }
-
-    public sealed class PageSelectLanguage(BootManager mpb, Transform root) : PageBase(mpb, root)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == Boot_SelectLanguage;
-
-        public override void Start()
-        {
-            base.Start();
-            bm.dataPageSelectLanguage.list.Initialize(ExternalData.rm.getLanguageList, (Language)ed.userInfo.language);
-        }
-    }
+    public sealed class PageSelectLanguage(BootManager mpb, Transform root) : PlainPage(mpb, root, Boot_SelectLanguage, () =>
+        mpb.dataPageSelectLanguage.list.Initialize(ExternalData.rm.getLanguageList, (Language)ed.userInfo.language));
 
     /// <summary>Shows all answers for confirmation. The back key leads to the first question.</summary>
     public sealed class PageSelectConfirm(BootManager mpb, Transform root) : PageBase(mpb, root)

@@ -108,14 +108,5 @@ public partial class BootManager : ManagerPageBase
     }
 
     /// <summary>Restarts the game after an error.</summary>
-    public sealed class PageBootRetry(BootManager mpb, Transform root) : PageBase(mpb, root)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == Boot_Retry;
-
-        public override void Start()
-        {
-            base.Start();
-            sm.Go(Boot_Top);
-        }
-    }
+    public sealed class PageBootRetry(BootManager mpb, Transform root) : PlainPage(mpb, root, Boot_Retry, static () => sm.Go(Boot_Top));
 }
