@@ -1,5 +1,5 @@
 /// <summary>A row of icons with the abilities that a unit has learned and can learn.</summary>
-public class AbilityIconManager : Component
+public abstract class AbilityIconManager : Component
 {
     public List<AbilityIcon> m_AbilityIcons = [];
 
