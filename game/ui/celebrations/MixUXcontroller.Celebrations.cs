@@ -24,7 +24,7 @@ public sealed partial class MixUXcontroller
         glimmaxAdvanceEF = new("ux_00022_advance_language", true, ObjectLayer.OverTopLayer),
         glimmaxRecessionEf = new("ux_00024_recession_language", true, ObjectLayer.OverTopLayer),
         panelMissionClearEf = new("ux_00025_panel_allclear", true, ObjectLayer.OverTopLayer),
-        panelMissionCardEf = new ExpressEffect("ux_00026_panel_star", ObjectLayer.OverTopLayer);
+        panelMissionCardEf = new ExpressEffect("ux_00026_panel_star", ObjectLayer.AppMainLayer);
 
     private readonly PromotionEffect lPromotionSuccessEf = new("ux_00019_league_promotion_success", ObjectLayer.AppMainLayer, new Vector3(0, 265, 0));
 
