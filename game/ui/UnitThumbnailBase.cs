@@ -1,7 +1,7 @@
 /// <summary>A small picture of a unit, as used in battles.</summary>
 public sealed partial class UnitThumbnailBase : Component
 {
-    private const int IconDepth = 15;
+    private const int ICON_DEPTH = 15;
 
     [Optional("the widget beside it")] public UITexture texture;
 
@@ -35,6 +35,6 @@ public partial class UnitThumbnailBase
     private void Put(int imageId, Texture picture)
     {
         if (imageId != this.imageId) return; // another picture was requested meanwhile
-        (texture.mainTexture, texture.depth, texture.enabled) = (picture, IconDepth, true);
+        (texture.mainTexture, texture.depth, texture.enabled) = (picture, ICON_DEPTH, true);
     }
 }

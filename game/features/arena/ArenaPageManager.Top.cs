@@ -20,7 +20,7 @@ public partial class ArenaPageManager
         public CampaignItemController campaignItemController;
         /// <summary>The buttons that are grey while the arena is closed.</summary>
         public UIButton editDeckButton, rankingButton, rewardButton;
-        public PvPConfirmButton confirmButton;
+        public PvPConfirmButton pvpConfirmButton;
         public TokkouButton tokkouButton;
         public PhantomInfoButton phantomInfoButton;
         public PhantomNaviUI pvpPhantomRewardInfoUI;
@@ -86,7 +86,7 @@ public partial class ArenaPageManager
         {
             wasOpen = isOpen;
             foreach (var button in (UIButton[])[data.editDeckButton, data.rankingButton, data.rewardButton]) button.isEnabled = isOpen;
-            data.confirmButton.SetEnabled(isOpen);
+            data.pvpConfirmButton.SetEnabled(isOpen);
             if (!isOpen) data.campaignItemController.sceneObject.SetActive(false);
             bool hasPhantoms = isOpen && ed.IsPvPPhantom();
             data.phantomInfoButton.SetButtonParam(hasPhantoms, OnClickArenaTop_PhantomInfoButton);

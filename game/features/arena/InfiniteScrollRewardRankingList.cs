@@ -12,7 +12,7 @@ public sealed class InfiniteScrollRewardRankingList : InfiniteScrollCommonListBa
         SetRecords([.. ed.getPvPFloorRewards.Values.Where(reward => points.ContainsKey(reward.floor - 1)).Select(reward => new RankingReward(
             ed.GetLanguageData("arena_floor", reward.floor),
             ed.GetLanguageData("arena_from", points[reward.floor - 1]), reward, reward.floor <= own, reward.feature))], true);
-        BeginAt(itemDatas.Count(static reward => reward.isReached) - 1);
+        SetIndexPos(itemDatas.Count(static reward => reward.isReached) - 1);
     }
 
     public void ShowRanks()

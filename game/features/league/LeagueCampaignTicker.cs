@@ -5,26 +5,26 @@ public sealed class LeagueCampaignTicker : Component
 
     public UILabel campaignLabel;
 
-    private readonly List<string> lines = [];
+    private readonly List<string> campaignStringList = [];
     private double since;
 
     public void InitializeCampaignAnim(IEnumerable<string> campaigns)
     {
-        lines.Clear();
-        lines.AddRange(campaigns);
-        sceneObject.SetActive(lines.Count > 0);
+        campaignStringList.Clear();
+        campaignStringList.AddRange(campaigns);
+        sceneObject.SetActive(campaignStringList.Count > 0);
         since = Time.now;
-        if (lines.Count > 0) Place(lines[0], 0, 1);
+        if (campaignStringList.Count > 0) Place(campaignStringList[0], 0, 1);
     }
 
     /// <summary>Each line rests, slides out to the left, and the next one slides in from the right.</summary>
     protected override void OnFrame()
     {
-        if (lines.Count < 2) return;
+        if (campaignStringList.Count < 2) return;
         const float Turn = Rest + Slide + Pause + Slide;
         int turn = (int)((Time.now - since) / Turn);
         float at = (float)(Time.now - since) % Turn - Rest;
-        string line = lines[turn % lines.Count], next = lines[(turn + 1) % lines.Count];
+        string line = campaignStringList[turn % campaignStringList.Count], next = campaignStringList[(turn + 1) % campaignStringList.Count];
         if (at < 0) Place(line, 0, 1);
         else if (at < Slide) Place(line, -Distance * at / Slide, 1 - at / Slide);
         else if (at < Slide + Pause) Place(next, Distance, 0);

@@ -3,7 +3,7 @@ using System.Collections;
 /// <summary>Shows both players of a match with "VS" between them. Stays visible while the battle loads.</summary>
 public sealed class LeagueMatchingVS : Component
 {
-    private const float Rest = 1;
+    private const float MaxWaitTime = 1;
 
     /// <summary>The positions of both sides while the battle loads.</summary>
     private static readonly Vector3 Own = new(40, -440), Other = new(-40, 440);
@@ -39,7 +39,7 @@ public sealed class LeagueMatchingVS : Component
     private IEnumerator Play()
     {
         yield return vsTweens.Enter();
-        yield return new WaitSeconds(Rest);
+        yield return new WaitSeconds(MaxWaitTime);
         IsFinished = true;
     }
 

@@ -10,7 +10,7 @@ public partial class LeaguePageManager
     [Serializable]
     public class DataPageLeagueMatchingFriendBattle
     {
-        public FriendListItem myPlayerItem, otherPlayerItem;
+        public FriendListItem myTeamItem, otherTeamItem;
         public UIButton startButton;
         public SceneObject kickButton, passwordObject, waitingStartObject;
         public UILabel passLabel;
@@ -167,10 +167,10 @@ public partial class LeaguePageManager
 
         private bool hasGuest
         {
-            get => data.otherPlayerItem.sceneObject.isActiveSelf;
+            get => data.otherTeamItem.sceneObject.isActiveSelf;
             set
             {
-                data.otherPlayerItem.sceneObject.SetActive(value);
+                data.otherTeamItem.sceneObject.SetActive(value);
                 data.passwordObject.SetActive(isHost && !value); // the room is full
                 cm.SetCommonTips();
             }
@@ -184,7 +184,7 @@ public partial class LeaguePageManager
             base.Start();
             if (isOn) return;
             isOver = hasGuest = false;
-            data.myPlayerItem.SetFriendState(DescribeTeam().ToFriendData(), ExternalData.FriendListType.LeagueFriendBattleMatcing);
+            data.myTeamItem.SetFriendState(DescribeTeam().ToFriendData(), ExternalData.FriendListType.LeagueFriendBattleMatcing);
             data.kickButton.SetActive(false);
             data.passLabel.text = "";
             data.waitingStartObject.SetActive(!isHost);
@@ -214,7 +214,7 @@ public partial class LeaguePageManager
             if (!um.isInRoom || !ed.isExistOtherLeagueTeam) return;
             if (!hasGuest)
             {
-                data.otherPlayerItem.SetFriendState(ed.otherLeagueTeam.ToFriendData(), ExternalData.FriendListType.LeagueFriendBattleMatcing);
+                data.otherTeamItem.SetFriendState(ed.otherLeagueTeam.ToFriendData(), ExternalData.FriendListType.LeagueFriendBattleMatcing);
                 hasGuest = true;
                 data.kickButton.SetActive(isHost);
             }

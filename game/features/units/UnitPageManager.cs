@@ -16,7 +16,7 @@ public partial class UnitPageManager : ManagerPageBase
         public CommonButtonSetting charaButton, materialButton;
     }
 
-    public Transform rootPageTop, rootPageUnitAddMulti, rootPageMixAddMulti, rootPageSellAddMulti;
+    public Transform rootPageTop, rootPageUnitAddMulti, rootPageUnitMixAddMulti, rootPageSellAddMulti;
     public DataPageTop dataPageTop = new();
     public UnitAddMulti unitAddMulti;
     public UnitMixMulti unitMixMulti;
@@ -50,7 +50,7 @@ public partial class UnitPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(pageTop = new PageTop(this, rootPageTop));
         pages.AddPage(new PageUnitAddMulti(this, rootPageUnitAddMulti, unitAddMulti));
-        pages.AddPage(new PageUnitAddMulti(this, rootPageMixAddMulti, unitMixMulti));
+        pages.AddPage(new PageUnitAddMulti(this, rootPageUnitMixAddMulti, unitMixMulti));
         pages.AddPage(new PageUnitAddMulti(this, rootPageSellAddMulti, unitSellMulti));
         OpenScene(Unit_Top);
     }

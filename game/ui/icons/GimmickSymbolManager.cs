@@ -9,7 +9,7 @@ public class GimmickSymbolManager : LanguageUtil
     /// <summary>Used by symbols that don't show their texts themselves.</summary>
     [Optional] public Popup popupPrefab;
 
-    private Popup popup;
+    private Popup gimmickSymbolPopup;
 
     public void InitGimmickData(uint missionId)
     {
@@ -17,7 +17,7 @@ public class GimmickSymbolManager : LanguageUtil
         foreach (var kind in FindKinds(missionId)) symbolPrefab.Copy(gimmickGrid.transform).Initialize(kind, this);
         gimmickGrid.Reposition();
         noneText.SetActive(gimmickGrid.transform.childCount == 0);
-        if (popup != null) popup.sceneObject.SetActive(false);
+        if (gimmickSymbolPopup != null) gimmickSymbolPopup.sceneObject.SetActive(false);
     }
 
     public static IEnumerable<GimmickData> FindKinds(uint missionId)
@@ -42,13 +42,13 @@ public class GimmickSymbolManager : LanguageUtil
     /// <param name="position">The position of the symbol, relative to the row.</param>
     public void ShowWindow(Vector3 position, string title, string text)
     {
-        if (popup == null) popup = popupPrefab.Copy(transform);
-        popup.Initialize(title, text, position);
+        if (gimmickSymbolPopup == null) gimmickSymbolPopup = popupPrefab.Copy(transform);
+        gimmickSymbolPopup.Initialize(title, text, position);
     }
 
     public void HideWindow()
     {
-        if (popup != null) popup.Fade();
+        if (gimmickSymbolPopup != null) gimmickSymbolPopup.Fade();
     }
 }
 
@@ -65,12 +65,12 @@ public class GimmickSymbolLoader : IconLoaderBase<int, GimmickSymbolLoadManager>
     /// <summary>The description, if there is room for it.</summary>
     [Optional] public UILabel text;
 
-    private GimmickData data;
+    private GimmickData gimmickData;
     private GimmickSymbolManager row;
 
     public void Initialize(GimmickData data, GimmickSymbolManager row)
     {
-        (this.data, this.row) = (data, row);
+        (gimmickData, this.row) = (data, row);
         title.text = ExternalData.instance.GetLanguageData(data.titleLangId);
         if (text != null) text.text = ExternalData.instance.GetLanguageData(data.textLangId);
         Load(data.imageId, null);
@@ -79,7 +79,7 @@ public class GimmickSymbolLoader : IconLoaderBase<int, GimmickSymbolLoadManager>
     public void OnPress(bool isDown)
     {
         if (text != null) return; // the description is already visible
-        if (isDown) row.ShowWindow(row.transform.ToLocal(texture.transform.position), title.text, ExternalData.instance.GetLanguageData(data.textLangId));
+        if (isDown) row.ShowWindow(row.transform.ToLocal(texture.transform.position), title.text, ExternalData.instance.GetLanguageData(gimmickData.textLangId));
         else row.HideWindow();
     }
 

@@ -52,7 +52,7 @@ public partial class InfiniteScrollBase
     public void MoveWindowTop(int index) => GlideTo(contentsHeight * index);
 
     /// <summary>Jumps to the row, so that it is the first one in the window.</summary>
-    protected void BeginAt(int index) => table.MovePosition(ShareOf(contentsHeight * index));
+    protected void SetIndexPos(int index) => table.MovePosition(ShareOf(contentsHeight * index));
 
     private void GlideTo(float y) => table.MovePositionPress(ShareOf(y), Power);
 

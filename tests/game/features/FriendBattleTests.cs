@@ -56,7 +56,7 @@ public sealed class FriendBattleTests : VisitorTest
 
         var friend = hall.Add(Friend, rooms.Client.LobbyId, TeamOf(id));
         friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), "");
-        WaitFor(() => room.otherPlayerItem.sceneObject.isActiveSelf);
+        WaitFor(() => room.otherTeamItem.sceneObject.isActiveSelf);
         Assert.False(room.startButton.isEnabled);
         friend.SetRequestSyncSingle("Rph", Code.Prepare); // the friend has received the host's team
         WaitFor(() => room.startButton.isEnabled);
@@ -70,7 +70,7 @@ public sealed class FriendBattleTests : VisitorTest
     {
         var manager = Enter();
         var friend = Await(Friend, manager);
-        foreach (string player in (string[])["myPlayerItem", "otherPlayerItem"])
+        foreach (string player in (string[])["myTeamItem", "otherTeamItem"])
         {
             Assert.Null(Finger.Click($"{player}/team", hall.Step));
             WaitFor(static () => page == League_TeamDetailFriendBattle);
@@ -316,7 +316,7 @@ public sealed class FriendBattleTests : VisitorTest
         friend.SetVisible(false); // no other player can join
         friend.SendPlayerParameters(friend.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = $"LeagueTeam{{\"hash\":\"1\",\"leagueTeam\":{Team}}}" });
         var room = manager.dataPageLeagueMatchingFriendBattle;
-        WaitFor(() => room.otherPlayerItem.sceneObject.isActiveSelf);
+        WaitFor(() => room.otherTeamItem.sceneObject.isActiveSelf);
         Assert.Equal((false, "Rph"), (room.startButton.sceneObject.isActiveSelf, friend.LocalPlayer.SyncKey)); // only the host starts the battle
         Assert.True(friend.SetRequestKick(rooms.LocalPlayer.number));
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());

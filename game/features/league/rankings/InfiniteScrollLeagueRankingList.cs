@@ -22,7 +22,7 @@ public sealed class InfiniteScrollLeagueRankingList : InfiniteScrollCommonListBa
     public void SetViewRanking(uint place)
     {
         int index = itemDatas.ToList().FindIndex(player => player.rank == place);
-        if (index > 0) BeginAt(index - 1);
+        if (index > 0) SetIndexPos(index - 1);
         UpdateList();
     }
 }

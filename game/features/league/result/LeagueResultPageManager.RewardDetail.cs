@@ -26,10 +26,10 @@ public partial class LeagueResultPageManager
     }
 
     /// <summary>A line of the calculation: a source and its value.</summary>
-    /// <param name="format">Null for the plain number.</param>
-    public sealed record DetailData(string title, int value, string format)
+    /// <param name="valueFormat">Null for the plain number.</param>
+    public sealed record DetailData(string title, int value, string valueFormat)
     {
-        public string text => value == 0 ? "" : format == null ? $"{value:#,0}" : format.Fill(value);
+        public string text => value == 0 ? "" : valueFormat == null ? $"{value:#,0}" : valueFormat.Fill(value);
     }
 
     public DataPageLeagueResultRewardDetail dataPageLeagueResultRewardDetail = new();

@@ -101,7 +101,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
     private const int ByRange = 1, ByAttribute = 2, ByCompany = 3;
     private const int AllBut = 3;
 
-    private static readonly uint[] Ranges = [1, 2, 3, 8];
+    private static readonly uint[] allRangeIds = [1, 2, 3, 8];
 
     public UILabel stateLabel, tabLabel;
     public PageDots dots;
@@ -127,7 +127,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
 
     private static IEnumerable<uint> AllOf(int stateType) => stateType switch
     {
-        ByRange => Ranges,
+        ByRange => allRangeIds,
         ByAttribute => Enumerable.Range(1, ed.stateTypeAttributeLanguageId.Length - 1).Select(static value => (uint)value),
         ByCompany => ed.GetUnitTypeIdList(),
         _ => [],

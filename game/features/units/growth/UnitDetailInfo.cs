@@ -13,7 +13,7 @@ public sealed class UnitDetailInfo : LanguageUtil
 
     public UISprite baseUnitDetailBg;
     public UnitChakuraGauge unitChakuraGauge;
-    public UnitDetailLevelObject detailObject;
+    public UnitDetailLevelObject unitLevelObject;
     public UnitDetailParam missionUnitDetailParam, leagueUnitDetailParam;
     public UILabel LuckLabel, costLabel, RangeLabel;
     public CharaTypeIcons companies;
@@ -42,7 +42,7 @@ public sealed class UnitDetailInfo : LanguageUtil
     {
         var unit = ed.GetUnit(beforeChara.chara_id, ed.paramMode);
         unitChakuraGauge.SetData();
-        detailObject.Initialize(beforeChara, afterChara, unit);
+        unitLevelObject.Initialize(beforeChara, afterChara, unit);
         baseUnitDetailBg.color = detailType switch
         {
             UnitDetailType.EvoAfter => new(1, 177 / 255f, 135 / 255f),
