@@ -31,7 +31,8 @@ internal sealed class RankWorth
             "CriticalRiseRanks" or "CriticalDamageRanks" => "×" + worth.ToString("0.##", CultureInfo.InvariantCulture),
             "AtkUpRanks" or "AtkDownRanks" or "SpdUpRanks" or "SpdDownRanks" or "AdvUpRanks" or "AttrKillerRanks" =>
                 $"{MathF.Round(Math.Abs(worth - 1) * 100)}%",
-            _ => $"{MathF.Round(worth * 100)}%",
+            "SlipRanks" or "ScapeGoatRanks" or "ResistRanks" or "ReliefRanks" or "InvertHealRanks" => $"{MathF.Round(worth * 100)}%",
+            _ => throw line.Error($"{table} needs a line in RankWorth, which defines how players read its values"),
         };
     }
 
