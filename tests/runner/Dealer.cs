@@ -43,7 +43,7 @@ internal static class Dealer
             .OrderByDescending(static type => seconds.GetValueOrDefault(type.FullName, double.MaxValue)).ThenByDescending(LongOnes.Contains)
             .Select(type => (List<string>)[type.FullName, .. type.GetMethods().Where(static method => method.IsDefined(typeof(FactAttribute), true))
                 .Select(static method => method.Name)
-                .Where(name => words.Length == 0 || words.Any(word => $"{type.Name}.{name}".Contains(word, StringComparison.OrdinalIgnoreCase)))])
+                .Where(name => words.Length == 0 || words.Any(word => IsMeant(word, type, name)))])
             .Where(static names => names.Count > 1));
         if (classes.IsEmpty) Console.WriteLine("No test has such a name.");
         // Tests save so often that waiting for the disk would take a tenth of their time.
@@ -61,6 +61,10 @@ internal static class Dealer
         Console.WriteLine($"{passed} passed, {failed} failed");
         return passed > 0 && failed == 0 && !isStopped ? 0 : 1;
     }
+
+    /// <summary>Also accepts a name as it is printed when the test fails, with its namespace and arguments.</summary>
+    private static bool IsMeant(string word, Type type, string name) =>
+        $"{type.Name}.{name}".Contains(word.Split('(')[0].Replace($"{type.Namespace}.", ""), StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Lets a process run one class after another. If the process ends too early, its current test has failed, and a new process continues.</summary>
     private static void Deal()
