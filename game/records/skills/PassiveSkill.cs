@@ -5,7 +5,7 @@ public partial class PassiveSkill
     public string nameJP = "", nameLangId = "";
     public string script = "", secondScript = "";
     public string explanation = "", explanationLangId = "";
-    /// <summary>The condition: a <see cref="PassiveSkillAssist.State"/> with its values.</summary>
+    /// <summary>The condition: a <see cref="SkillAssist.State"/> with its values.</summary>
     public int state, stateParam, stateParam2;
     public int limited;
     public uint circleId;
