@@ -144,7 +144,7 @@ public sealed partial class MultiplayClient
     private MultiplayPlayer PlayerOf(Member member, MultiplayRoom before) =>
         member.number == LocalPlayer.number ? LocalPlayer
         : before?.Players.GetValueOrDefault(member.number) is { } known && known.UserId == member.userId ? known
-        : new(member.number, member.userId, member.name, member.paramsJson) { hears = sayCount };
+        : new(member.number, member.userId, member.name, member.paramsJson) { confirmed = sayCount };
 
     private void TakeRefusal(Refusal why, string room)
     {

@@ -43,14 +43,14 @@ public sealed partial class MultiplayClient
     /// </summary>
     private void ForgetWhatAllHaveHeard()
     {
-        while (kept.TryPeek(out var oldest) && (kept.Count > MostEarly || others.All(player => player.hears >= oldest.word.count))) kept.Dequeue();
+        while (kept.TryPeek(out var oldest) && (kept.Count > MostEarly || others.All(player => player.confirmed >= oldest.word.count))) kept.Dequeue();
     }
 
     private void Send(Say word)
     {
         if (!isInRoom) return;
         ForgetWhatAllHaveHeard();
-        line.Send(word with { ears = others.ToDictionary(static player => player.number, static player => new Ears(player.heard, player.hears)) });
+        line.Send(word with { ears = others.ToDictionary(static player => player.number, static player => new Ears(player.received, player.confirmed)) });
     }
 
     private void SayAgain()
@@ -74,16 +74,16 @@ public sealed partial class MultiplayClient
         var ears = word.ears?.GetValueOrDefault(LocalPlayer.number); // null until the sender has noticed this player; then it sends all messages
         if (ears != null)
         {
-            sender.hears = Math.Max(sender.hears, ears.heard);
-            if (ears.hears > sender.heard) sender.early.Clear(); // the sender repeats the following messages
-            sender.heard = Math.Max(sender.heard, ears.hears);
+            sender.confirmed = Math.Max(sender.confirmed, ears.heard);
+            if (ears.hears > sender.received) sender.early.Clear(); // the sender repeats the following messages
+            sender.received = Math.Max(sender.received, ears.hears);
         }
         ForgetWhatAllHaveHeard();
         if (word.count == 0) Hear(sender, word.code, word.table);
-        else if (ears != null && word.count > sender.heard && word.count - sender.heard <= MostEarly) sender.early.TryAdd(word.count, word);
-        while (CurrentRoom != null && sender.early.Remove(sender.heard + 1, out var next))
+        else if (ears != null && word.count > sender.received && word.count - sender.received <= MostEarly) sender.early.TryAdd(word.count, word);
+        while (CurrentRoom != null && sender.early.Remove(sender.received + 1, out var next))
         {
-            sender.heard++;
+            sender.received++;
             Hear(sender, next.code, next.table);
             if (sender.early.Count > 0) OnUpdate?.Invoke(); // the next message may overwrite the values of this one
         }

@@ -123,7 +123,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
 
     private void AskBack() => Ask(new Return(CurrentRoom.Listing, LocalPlayer.number, ticket,
         [.. CurrentRoom.Players.Values.Select(static player =>
-            new Member(player.number, player.UserId, player.NickName, player.ParamsJson, isUnheard: player.heard == 0))]));
+            new Member(player.number, player.UserId, player.NickName, player.ParamsJson, isUnheard: player.received == 0))]));
 
     private void Ask(RoomMessage question)
     {

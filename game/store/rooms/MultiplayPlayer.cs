@@ -39,8 +39,11 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     public int lastStateChange { get; private set; } = MultiplayClient.now;
     public int LastUpdate { get; set; } = MultiplayClient.now;
 
-    /// <summary>The number of this player's messages that have arrived here, and of the local player's messages that have arrived there.</summary>
-    public int heard, hears;
+    /// <summary>The number of this player's messages that have arrived here.</summary>
+    public int received;
+
+    /// <summary>The number of the local player's messages that this player has confirmed.</summary>
+    public int confirmed;
 
     /// <summary>Messages that have arrived after a lost one. They wait until the player has sent it again.</summary>
     public readonly Dictionary<int, RoomMessage.Say> early = [];
