@@ -44,7 +44,7 @@ public partial class TutorialPageManager
             closeButtonCallBack = null;
             string name = link.Split('=')[1];
             if (Callbacks.TryGetValue(name, out var run)) run();
-            else Log.Warning($"A text contains {name}, which has no value");
+            else Log.Warning($"A text calls {name}, which doesn't exist");
         }
         else if (link.Contains("close"))
         {
