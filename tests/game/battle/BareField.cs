@@ -20,7 +20,6 @@ public abstract class BareField : WorldTest
     public class Way : DispatchProxy
     {
         public BareField field;
-        public int combo;
 
         protected override object Invoke(MethodInfo method, object[] arguments)
         {
@@ -30,7 +29,6 @@ public abstract class BareField : WorldTest
                 case "get_enemies": return field.foes;
                 case "get_selectBuddy": return field.turn;
                 case "get_selector": return field.turn != null;
-                case "set_maxCombo": combo = Math.Max(combo, (int)arguments[0]); break;
                 case "Report": field.reports.Add((ComputeResult)arguments[0]); break;
             }
             return method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null;

@@ -146,6 +146,27 @@ public sealed class FightTests : WorldTest
         Assert.Equal((back, true, false), (buddy.front, back.isFieldMount, front.isFieldMount));
     }
 
+    [Fact]
+    public void HitsOfJoiningUnitsCountForGoals()
+    {
+        (Time.scale, SpriteResourceManager.isBare) = (600, true);
+        BareBattle.LoadTables();
+        Assert.Equal((1, 2), (CountHits(partnerDistance: 500), CountHits(partnerDistance: 60)));
+    }
+
+    private static int CountHits(float partnerDistance)
+    {
+        const GameConfig.SubMissionConditionType Goal = GameConfig.SubMissionConditionType.HitCount;
+        BareBattle.Enter(100101, 7, 1, 10013, 0, 10013);
+        Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() == Phase.Touch));
+        var goals = ExternalData.instance.subMissionAchievementInfo = new([new() { state = (int)Goal }]);
+        var target = battle.GetEmUnits().First().mapPosition;
+        battle.GetMyUnits().First(static unit => unit != battle.process.selectBuddy.front).mapPosition = target + new Vector2(0, partnerDistance);
+        battle.SendInfo(new() { px = target.x - 60, py = target.y });
+        Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() > Phase.Action));
+        return goals.GetAchievementValue(Goal);
+    }
+
     /// <summary>Plays each mission with random teams and moves. All units must stay on the field, with valid HP.</summary>
     [Fact]
     public void RandomTeamsAndMovesNeverBlockAMission()
