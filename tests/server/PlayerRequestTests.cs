@@ -333,7 +333,7 @@ public sealed class PlayerRequestTests : ServedTest
         const string Task = "3004";
         SignUp("Hana");
         Give(100103); // a mission that is set as won counts all its units as found
-        Give(100205);
+        Give(ed.stageInfo[StageInfo.Type.Storys].stageList.SelectMany(static stage => stage.missionList).TakeWhile(static id => id != Hideout).Last());
         ed.missionId = Hideout;
         for (int i = 0; i < 20; i++)
         {
