@@ -286,6 +286,12 @@ public sealed class ArenaTests : ServedTest
         Assert.Equal([$"{old}"], nm.rankingLogListData.m_pvp.Keys);
         MustAnswer(heard => nm.RankingLog(old, heard));
         var end = nm.rankingLogData.ranking_list[$"{ed.getPlayerId}"];
+        foreach (int months in new[] { -1, 1 }) // the old month ends again after the clock was set back
+        {
+            Clock.Ahead += Clock.Now.AddMonths(months) - Clock.Now;
+            StartAgain();
+            Enter();
+        }
         MustAnswer(nm.BoxList);
         Assert.Single(ed.userInfo.boxListData.u_box.Values, present => present.message_title == $"Arena: final place {end.ranking}");
     }
