@@ -3,7 +3,10 @@ using static BattleScript.ScriptType;
 
 namespace BattleScript;
 
-/// <summary>The description of each effect for authors of skills. Placeholders stand for arguments, n for the skill's number of turns.</summary>
+/// <summary>
+/// The description of each effect for authors of skills. Placeholders stand for arguments, n for the skill's number of turns. <see cref="DetailScript"/> also
+/// reads them: the placeholder before ターン is the argument with the number of turns.
+/// </summary>
 internal static class EffectDescriptions
 {
     public static string Of(ScriptType type) => All.GetValueOrDefault(type, "");
