@@ -1,4 +1,5 @@
 using Net;
+using Viewer;
 using static InfiniteScrollItemBase;
 
 namespace Tests.Games;
@@ -96,6 +97,21 @@ public sealed class UnitPagesTests : WorldTest
         Assert.Empty(errors);
 
         static int Sum(params UILabel[] parts) => parts.Sum(static part => int.Parse(string.Concat(part.text.Where(char.IsAsciiDigit))));
+    }
+
+    [Fact]
+    public void NextTouchHidesTheNamesOfCompanies()
+    {
+        store.SetSelectCharaData(store.userInfo.playerData.u_chara["1"]);
+        var names = DepartureTests.Enter<UnitDetailPageManager>(TransitMode.UnitDetail_Status).GetAllBelow<CharaTypePopUp>(alsoInactive: true).Single();
+        foreach (string next in (string[])["companies", "375,300"])
+        {
+            Assert.Null(Finger.Click("companies", World.Step));
+            Assert.True(names.sceneObject.isActive);
+            Assert.Null(Finger.Click(next, World.Step));
+            Assert.False(names.sceneObject.isActive, next);
+        }
+        Assert.Empty(errors);
     }
 
     [Fact]

@@ -1,4 +1,4 @@
-/// <summary>The icons of a unit's companies. A tap shows their names, the next one hides them.</summary>
+/// <summary>The icons of a unit's companies. A tap shows their names, and the next touch anywhere hides them.</summary>
 public class CharaTypeIcons : LanguageUtil
 {
     public UIGrid icons;
@@ -47,6 +47,13 @@ public class CharaTypePopUp : LanguageUtil
         Bg.height = Height + LabelSpace * Math.Max(0, count - 1);
         rows.Reposition();
         return count > 0;
+    }
+
+    /// <summary>A touch on the icons is left to their button, which hides the names, too.</summary>
+    protected override void OnFrame()
+    {
+        var icons = GetAbove<CharaTypeIcons>().sceneObject;
+        if (Touches.all.Any(touch => touch.phase == TouchPhase.Began && touch.pressed != icons)) sceneObject.SetActive(false);
     }
 }
 
