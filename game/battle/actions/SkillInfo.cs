@@ -81,7 +81,7 @@ public partial class SkillInfo : AttackInfo
         else if (motion is null or { cutinCount: 0, cutinSevenCount: 0 }) StartCutIn();
         else unit.SetCutInCallBack(StartCutIn);
         unit.SetCutInSevenCallBack(StartSevenCutIn);
-        unit.SetCriMovieCallBack(MovieCutInIndex);
+        unit.SetCriMovieCallback(MovieCutInIndex);
         ReadyBlows();
         return true;
     }

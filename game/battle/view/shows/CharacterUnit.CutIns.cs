@@ -36,7 +36,7 @@ public partial class CharacterUnit
         if (controller != null) controller.SetCutInSevenCallBack(callback);
     }
 
-    public void SetCriMovieCallBack(Action<int> callback)
+    public void SetCriMovieCallback(Action<int> callback)
     {
         if (controller != null) controller.criMovieCallBack = callback;
     }
