@@ -47,7 +47,7 @@ public partial class ResourceManager
         loaded?.Invoke();
     }
 
-    /// <summary>Called by all other screens.</summary>
+    /// <summary>Removes the sheets with the banners, for screens that don't show them.</summary>
     public void ClearBannerTextureCombiner()
     {
         sheets.RemoveAll(sheet => sheet.combiner == stageBannerStoryTextureCombiner);
