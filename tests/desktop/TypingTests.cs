@@ -89,6 +89,7 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
                 window.Listen();
                 return Place() == expected;
             }, 10_000);
+            window.Listen(); // the change of size has left events, which would delay the keys of the next test
             Assert.Equal(expected, Place());
         }
 
