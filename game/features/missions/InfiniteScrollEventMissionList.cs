@@ -12,9 +12,9 @@ public sealed class InfiniteScrollEventMissionList : InfiniteScrollMissionList
     protected override void SetMissions(List<Mission> missions, uint stageId, bool isNew)
     {
         uint gemId = NetworkManager.instance.GetStageLimitedGemId(stageId), gems = ed.getPlayerGemLimitedTotalCount(gemId);
-        uint firstLocked = missions.Where(IsLocked).Select(static mission => mission.missionId).DefaultIfEmpty().Min();
+        var next = missions.Where(IsLocked).MinBy(static mission => mission.missionInfo.openJewelLimitedTotalCount);
         hasBeginnerIcons = true;
-        SetRecords(missions.FindAll(mission => !IsLocked(mission) || mission.missionId == firstLocked), isNew);
+        SetRecords(missions.FindAll(mission => !IsLocked(mission) || mission == next), isNew);
         if (ed.transitParamTo == (uint)TransitMode.Mission_Event_Mission) TellOpened(stageId, gemId, gems, missions);
         ShowAllOnce();
 

@@ -376,20 +376,20 @@ public sealed class DepartureRoadTests : RoadTest
     [Fact]
     public void LockedMissionSaysWhatUnlocksIt()
     {
-        const uint Ferry = 2002, LastMission = 200203, Needed = 5;
+        const uint Ferry = 2002, SecondMission = 200202, LastMission = 200203, Needed = 5;
         var store = ExternalData.instance;
-        var locked = store.GetMissionInfo(LastMission);
-        uint before = locked.openJewelLimitedTotalCount;
-        locked.openJewelLimitedTotalCount = Needed;
+        var (later, next) = (store.GetMissionInfo(SecondMission), store.GetMissionInfo(LastMission));
+        var before = (later.openJewelLimitedTotalCount, next.openJewelLimitedTotalCount);
+        (later.openJewelLimitedTotalCount, next.openJewelLimitedTotalCount) = (2 * Needed, Needed); // only the one that opens next is listed
         UIManager.instance.OpenStage(GameConfig.StageCategory.Event, (int)Ferry);
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneMission));
         World.Step(60);
-        Touch("mission_row(Clone):3");
+        Touch("mission_row(Clone):2");
         Assert.Equal((TransitMode.Mission_Event_Mission, true), ((TransitMode)store.transitParamTo, CommonManager.instance.isOpenCommonDialogOpen));
         string gems = store.GetGemLimitedName(NetworkManager.instance.GetStageLimitedGemId(Ferry));
         Assert.Contains(World.FindAll<UILabel>(), label => label.text.Contains(store.GetLanguageData("mission_locked").Split('\n')[^1])
             && label.text.Contains(gems) && label.text.Contains($"{Needed}"));
-        locked.openJewelLimitedTotalCount = before;
+        (later.openJewelLimitedTotalCount, next.openJewelLimitedTotalCount) = before;
         Assert.Empty(errors);
     }
 
