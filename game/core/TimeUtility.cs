@@ -18,6 +18,15 @@ public static class TimeUtility
 
     public static DateTime GetNow() => gameTime.GetNow();
 
+    /// <summary>Returns true once in each second, for checks that are too slow for each frame.</summary>
+    /// <param name="last">Stores the second of the last call.</param>
+    public static bool IsNewSecond(ref DateTime last)
+    {
+        var before = last;
+        last = GetNow();
+        return last != before;
+    }
+
     public static int GetNowTime() => GetUnixTime(ToUniversal(GetNow()));
 
     /// <summary>Converts a date of the server to UTC, independent of the device's time zone.</summary>

@@ -11,10 +11,8 @@ public sealed class RemainingTime
     /// <param name="closed">The key of the text if there is no end.</param>
     public void Show(UILabel label, DateTime? end, string before, string closed)
     {
-        var now = TimeUtility.GetNow();
         string key = end == null ? closed : before;
-        if (now == lastSecond && key == lastKey) return;
-        lastSecond = now;
+        if (!TimeUtility.IsNewSecond(ref lastSecond) && key == lastKey) return;
         var ed = ExternalData.instance;
         bool isForever = end is { } last && ed.IsForeverTime(last);
         string left = end is { } known && !isForever ? ed.GetRemainTime(known) : "";

@@ -49,6 +49,7 @@ public partial class ShopPageManager : ManagerPageBase
     private sealed class PageShopMenuTop(ShopPageManager manager, Transform root) : PageBase(manager, root)
     {
         private bool isExistLimitedShop;
+        private DateTime lastCheck;
 
         public override bool isOnTransitMode(TransitMode mode) =>
             mode is Shop_MenuTop or >= Shop_StaminaRecovery and <= Shop_RecoverArenaPointJewelError or Shop_UnitListExtendConfirm or Shop_FriendListExtendConfirm;
@@ -63,7 +64,7 @@ public partial class ShopPageManager : ManagerPageBase
         public override void Update()
         {
             base.Update();
-            if (isOn && isExistLimitedShop && ed.GetLimitedCoinDataList.Count == 0) ShowMenu();
+            if (isOn && isExistLimitedShop && TimeUtility.IsNewSecond(ref lastCheck) && ed.GetLimitedCoinDataList.Count == 0) ShowMenu();
         }
 
         private void ShowMenu()

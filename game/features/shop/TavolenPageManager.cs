@@ -75,6 +75,8 @@ public partial class TavolenPageManager : ManagerPageBase
 
     private sealed class PageTavolenShopContents(TavolenPageManager manager, Transform root) : PageBase(manager, root)
     {
+        private DateTime lastCheck;
+
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Shop_TavolenTop and <= Shop_LimitedCoinTen;
 
         public override void Start()
@@ -90,7 +92,7 @@ public partial class TavolenPageManager : ManagerPageBase
         public override void Update()
         {
             base.Update();
-            if (isOn && manager.shop != null && manager.shop.products.Count == 0) manager.TellClosed();
+            if (isOn && manager.shop != null && TimeUtility.IsNewSecond(ref lastCheck) && manager.shop.products.Count == 0) manager.TellClosed();
         }
     }
 
