@@ -30,12 +30,12 @@ public partial class BootManager : ManagerPageBase
         pages.AddPage(new PageBootSplashImage(this, rootPageBootSplashImage));
         pages.AddPage(new PageBootTop(this, rootPageBootTop));
         pages.AddPage(new PageBootDownload(this, rootPageBootDownload));
-        pages.AddPage(new PageStorage(this, rootPageStorage));
+        pages.AddPage(new PlainPage(this, rootPageStorage, Boot_Storage));
         pages.AddPage(new PageSelectCountry(this, rootPageSelectCountry));
         pages.AddPage(new PageSelectServer(this, rootPageSelectServer));
         pages.AddPage(new PageSelectLanguage(this, rootPageSelectLanguage));
         pages.AddPage(new PageSelectConfirm(this, rootPageSelectConfirm));
-        pages.AddPage(new PageBootRetry(this, null));
+        pages.AddPage(new PlainPage(this, null, Boot_Retry, static () => sm.Go(Boot_Top))); // after an error
         dataPageBootSplashImage.CreateSplashImageList(() => sm.Go(Boot_Top));
         TransitPage(CheckStartTransitMode(Boot_SplashImage, ed.transitParam));
         isReady = true;
@@ -101,12 +101,4 @@ public partial class BootManager : ManagerPageBase
             else bm.TransitCountry();
         }
     }
-
-    public sealed class PageStorage(BootManager mpb, Transform root) : PageBase(mpb, root)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == Boot_Storage;
-    }
-
-    /// <summary>Restarts the game after an error.</summary>
-    public sealed class PageBootRetry(BootManager mpb, Transform root) : PlainPage(mpb, root, Boot_Retry, static () => sm.Go(Boot_Top));
 }
