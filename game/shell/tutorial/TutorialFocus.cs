@@ -3,10 +3,10 @@ public sealed class TutorialFocus : Component
 {
     private static readonly Curve Pulse = new(new(0, 0), new(1, 1)); // starts and ends slowly
 
-    /// <param name="offset">The distance between the area and the frame.</param>
-    public void SetFocus(Vector2 centre, Vector2 size, int offset = 35)
+    public void SetFocus(Vector2 centre, Vector2 size)
     {
-        (centre, size) = OnCanvas(centre, size + new Vector2(2 * offset, 2 * offset));
+        const int Distance = 35; // between the area and the frame
+        (centre, size) = OnCanvas(centre, size + new Vector2(2 * Distance, 2 * Distance));
         transform.localPosition = new(centre.x, centre.y, transform.localPosition.z);
         Get<UISprite>().SetSize((int)size.x, (int)size.y);
     }

@@ -32,7 +32,7 @@ public sealed class UnitDetailInfo : LanguageUtil
     /// <param name="tapped">Called when the player taps the unit's portrait. Null to open its details.</param>
     public void Initialize(CharaData chara, UnitDetailType type, Action tapped = null, UnitDetailInfo linked = null)
     {
-        (this.detailType, this.linkageUnitDetailObject) = (type, linked);
+        (detailType, linkageUnitDetailObject) = (type, linked);
         (beforeChara, afterChara) = (chara, type == UnitDetailType.Mix ? ed.GetCharaDataAfterMix() : chara);
         unitChakuraGauge.Initialize(chara, tapped);
         SetCharactorStatus();
