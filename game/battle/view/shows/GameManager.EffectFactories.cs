@@ -1,7 +1,7 @@
 using static BattleItemManager;
 using static CharacterBase;
 
-/// <summary>A method for each effect of a battle.</summary>
+/// <summary>A method for each effect of a battle that has no logic of its own.</summary>
 public partial class GameManager
 {
     private const int OverPlate = 100, OverTrack = 50;

@@ -1,4 +1,4 @@
-/// <summary>Creates the effects of a battle. The result can be null. GameManager.EffectFactories.cs has a method for each of them.</summary>
+/// <summary>Creates the effects of a battle. The result can be null. GameManager.EffectFactories.cs and GameManager.Shows.cs have a method for each.</summary>
 public partial class GameManager
 {
     /// <summary>Creates an effect without text. By default, it is on the field, among the units.</summary>
