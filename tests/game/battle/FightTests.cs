@@ -146,25 +146,31 @@ public sealed class FightTests : WorldTest
         Assert.Equal((back, true, false), (buddy.front, back.isFieldMount, front.isFieldMount));
     }
 
+    /// <summary>Here, two hits are enough for the bonus, which adds a step to the rings of both units.</summary>
     [Fact]
-    public void HitsOfJoiningUnitsCountForGoals()
+    public void HitsOfJoiningAndPursuingUnitsCountForGoalsAndTheBonus()
     {
         (Time.scale, SpriteResourceManager.isBare) = (600, true);
         BareBattle.LoadTables();
-        Assert.Equal((1, 2), (CountHits(partnerDistance: 500), CountHits(partnerDistance: 60)));
+        Assert.Equal([(1, 3), (2, 5), (2, 5)],
+            [CountHits(partnerDistance: 200), CountHits(partnerDistance: 60), CountHits(partnerDistance: 200, push: 150)]);
     }
 
-    private static int CountHits(float partnerDistance)
+    private static (int hits, int steps) CountHits(float partnerDistance, int push = 0)
     {
         const GameConfig.SubMissionConditionType Goal = GameConfig.SubMissionConditionType.HitCount;
         BareBattle.Enter(100101, 7, 1, 10013, 0, 10013);
         Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() == Phase.Touch));
         var goals = ExternalData.instance.subMissionAchievementInfo = new([new() { state = (int)Goal }]);
         var target = battle.GetEmUnits().First().mapPosition;
-        battle.GetMyUnits().First(static unit => unit != battle.process.selectBuddy.front).mapPosition = target + new Vector2(0, partnerDistance);
+        var unit = battle.process.selectBuddy.front;
+        battle.GetMyUnits().First(partner => partner != unit).mapPosition = target + new Vector2(partnerDistance, 0);
+        (unit.attackInfo.circle.blowProbability, unit.attackInfo.circle.blowScalar) = (push, push);
+        GameUtility.SpecialChainHit = 2;
         battle.SendInfo(new() { px = target.x - 60, py = target.y });
         Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() > Phase.Action));
-        return goals.GetAchievementValue(Goal);
+        return (goals.GetAchievementValue(Goal), World.FindAll<UnitBattleGuage>().SelectMany(static plate => plate.GetAllBelow<UISprite>())
+            .Count(static step => step.spriteName.StartsWith("gauge_step") && step.sceneObject.isActive));
     }
 
     /// <summary>Plays each mission with random teams and moves. All units must stay on the field, with valid HP.</summary>
