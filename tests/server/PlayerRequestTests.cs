@@ -672,7 +672,8 @@ public sealed class PlayerRequestTests : ServedTest
         MustAnswer(heard => nm.Search(Send(new NetworkManager.DetailRequestBodyData { player_id_list = [taro.player_id] }, "another device",
             taro.ssid).player_detail_list.Values.Single().public_id, heard));
         Assert.Equal(("Taro", (uint)FriendStatus.Accept_Friend), (ed.searchFriend.player_name, ed.searchFriend.friend_status));
-        Assert.Equal(200, Send(new NetworkManager.AcceptRequestBodyData { partner_player_id = hana }, "another device", taro.ssid).status_code);
+        Assert.Equal((int)StatusCode.FullPartnerFriendList, AcceptHana(room: 0));
+        Assert.Equal(200, AcceptHana(room: 30));
         Assert.Equal(486, Ask(heard => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, [taro.player_id], heard))); // already accepted
         MustAnswer(nm.FriendList);
         MustAnswer(nm.RequestList);
@@ -698,6 +699,18 @@ public sealed class PlayerRequestTests : ServedTest
         }
         var letters = Send(new NetworkManager.MailListRequestBodyData(), "another device", taro.ssid).u_mail.Values;
         Assert.Equal(ed.GetLanguageData("mail_thanks"), ed.ConvertMailMessage(letters.Single(letter => letter.partner_player_id == hana).message));
+
+        int AcceptHana(uint room)
+        {
+            using (var change = server.store.Begin())
+            {
+                var player = server.store.Find(hana);
+                player.status.friend_list_max = room;
+                server.store.Save([player], "", "", 0, "");
+                change.Commit();
+            }
+            return Send(new NetworkManager.AcceptRequestBodyData { partner_player_id = hana }, "another device", taro.ssid, 10 + (int)room).status_code;
+        }
     }
 
     [Fact]

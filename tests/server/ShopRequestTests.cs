@@ -277,6 +277,11 @@ public sealed class ShopRequestTests : ServedTest
         MustAnswer(heard => nm.MailDelete([1, 2, 3], heard));
         MustAnswer(nm.MailList);
         Assert.Equal(["2"], nm.mailListData.u_mail.Keys);
+        int most = ed.playerParamInfo.maxMailSolt;
+        for (int more = 1; more <= most; more++) Write("And on.", 100 + more);
+        MustAnswer(nm.MailList);
+        var kept = nm.mailListData.u_mail;
+        Assert.Equal((most, true, false), (kept.Count, kept.ContainsKey("2"), kept.ContainsKey("4"))); // the oldest one is protected, the next one is deleted
 
         MustAnswer(nm.Publish);
         string code = ed.userInfo.publishData.transfer_code;
