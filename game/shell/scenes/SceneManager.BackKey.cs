@@ -38,7 +38,10 @@ public partial class SceneManager
     /// <summary>Whether the scene is covered. Questions are above the cover, so the back key works while one is open.</summary>
     private static bool isCovered => CommonManager.isInstance && cm.systemFadeSprite != null && cm.systemFadeSprite.color.a != 0 && !cm.isOpenCommonDialogOpen;
 
+    /// <summary>Whether the back key works in this scene.</summary>
     private static bool IsAndroidBackKey => !PageBook.Of(ed.transitParam.scene).refusesBackKey;
+
+    /// <summary>Whether the back key works on this page.</summary>
     private static bool IsAndroidBackKeyTransitMode => !PageBook.Of((TransitMode)ed.transitParamTo).refusesBackKey;
 
     private void Leave()

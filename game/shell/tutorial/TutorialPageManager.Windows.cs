@@ -147,6 +147,7 @@ public partial class TutorialPageManager
 
     public bool isOpenDescriptionDisplay => transitMode == Tutorial_DescriptionDisplay;
 
+    /// <summary>Closes the explanation if it is open.</summary>
     public void CheckOpenDescriptionDisplay()
     {
         if (isOpenDescriptionDisplay) AllClose();

@@ -36,6 +36,7 @@ public sealed partial class EffectController : Component
         return made;
     }
 
+    /// <summary>Creates a layer over the picture, with a material of its own.</summary>
     private static UITexture GetUITexture(UIImage widget, string name, Material material)
     {
         var layer = new SceneObject(name) { layer = widget.sceneObject.layer }.Add<UITexture>();
