@@ -63,8 +63,8 @@ internal static class Dealer
     }
 
     /// <summary>Also accepts a name as it is printed when the test fails, with its namespace and arguments.</summary>
-    private static bool IsMeant(string word, Type type, string name) =>
-        $"{type.Name}.{name}".Contains(word.Split('(')[0].Replace($"{type.Namespace}.", ""), StringComparison.OrdinalIgnoreCase);
+    private static bool IsMeant(string word, Type type, string name) => $"{type.Name}.{name}".Contains(word, StringComparison.OrdinalIgnoreCase)
+        || $"{type.FullName}.{name}".StartsWith(word.Split('(')[0], StringComparison.Ordinal);
 
     /// <summary>Lets a process run one class after another. If the process ends too early, its current test has failed, and a new process continues.</summary>
     private static void Deal()
