@@ -19,6 +19,7 @@ public sealed class ArenaTests : ServedTest
     {
         Load("arenadatabin/arenalist.bytes", ed.SetPvPListData);
         Load("arenadatabin/arenaphantomdata.bytes", ed.SetPvPPhantomData);
+        SetClock(new DateTime(Clock.Now.Year, Clock.Now.Month, 1, 12, 0, 0)); // the arena restarts at the month's end
         GoTo(DayOfWeek.Monday); // a day without campaigns
     }
 
@@ -285,14 +286,23 @@ public sealed class ArenaTests : ServedTest
         MustAnswer(nm.RankingLogList);
         Assert.Equal([$"{old}"], nm.rankingLogListData.m_pvp.Keys);
         MustAnswer(heard => nm.RankingLog(old, heard));
-        var end = nm.rankingLogData.ranking_list[$"{ed.getPlayerId}"];
-        foreach (int months in new[] { -1, 1 }) // the old month ends again after the clock was set back
+        Assert.Equal([$"Arena: final place {nm.rankingLogData.ranking_list[$"{ed.getPlayerId}"].ranking}"], Prizes());
+        Move(months: -1); // this also ends the new month
+        var paid = Prizes();
+        Move(months: 1);
+        Assert.Equal(paid, Prizes()); // the old month has ended again
+
+        void Move(int months)
         {
-            Clock.Ahead += Clock.Now.AddMonths(months) - Clock.Now;
+            SetClock(Clock.Now.AddMonths(months));
             StartAgain();
             Enter();
         }
-        MustAnswer(nm.BoxList);
-        Assert.Single(ed.userInfo.boxListData.u_box.Values, present => present.message_title == $"Arena: final place {end.ranking}");
+
+        static string[] Prizes()
+        {
+            MustAnswer(nm.BoxList);
+            return [.. ed.userInfo.boxListData.u_box.Values.Select(static present => present.message_title).Where(static title => title.StartsWith("Arena: final"))];
+        }
     }
 }
