@@ -42,7 +42,6 @@ public partial class FriendPageManager
 
     public void OnClickFriendRequest(FriendData player)
     {
-        CommonTips.TipsStringType = CommonTips.TipsChange.Friend_Application;
         Play(SE_Type.SE_SELECT);
         AskToBeFriends(player, status =>
         {

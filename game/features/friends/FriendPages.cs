@@ -64,7 +64,6 @@ internal static class FriendPages
     {
         TipsChange.Friend_List_Detail => "ticker_37",
         TipsChange.Frind_Approval_Detail => "ticker_39",
-        TipsChange.Friend_Application => "ticker_59",
         TipsChange.Friend_Application_Detail => "ticker_38",
         TipsChange.Friend_Other_Detail => "ticker_40",
         _ => "system_805",
