@@ -132,7 +132,7 @@ public partial class ExternalData
         }
         if (expired is { Length: > 0 }) nm.ClearBoxExpired();
         var text = new StringBuilder();
-        foreach (var gift in all.gifts) text.Append($"{GetItemLanguage(gift)} {GetLanguageData("common_name_463")} {gift.num:#,0}\n");
+        foreach (var gift in all.gifts) text.Append(GetNameAndNumber(GetItemLanguage(gift), gift.num)).Append('\n');
         return text.Append(all.error).Append('\n').ToString();
     }
 

@@ -43,7 +43,7 @@ public partial class ExternalData
 
     public List<string> GetLotteryCompensationTextList(List<RewardCommon.RewardItemType> items) => items.ConvertAll(item =>
     {
-        string line = $"{GetItemLanguage(item.itemType, item.value)}\u3000{GetLanguageData("common_name_463")}\u3000{item.num:#,0}";
+        string line = GetNameAndNumber(GetItemLanguage(item.itemType, item.value), item.num);
         return item.itemType == (uint)PresentItemType.Charactor ? $"★{GetMaster(item.value).rare} {line}" : line;
     });
 }

@@ -236,7 +236,7 @@ public sealed class ModelTests : WorldTest
         Assert.Equal("\nsome common_name_79\nsystem_275\n\nno common_name_555\nsystem_277\n", all.error.ToString());
 
         NetworkManager.instance.SetBoxExpired([5]);
-        Assert.StartsWith("common_name_79 x 10\ncommon_name_72 x 152\n", all.message);
+        Assert.StartsWith("common_name_79 x10\ncommon_name_72 x152\n", all.message);
         Assert.Equal((104, null), (store.userInfo.boxListData.u_box.Count, NetworkManager.instance.GetBoxExpired()));
 
         static void Put(ulong no, PresentItemType type, uint num, uint id = 0) =>
@@ -272,7 +272,7 @@ public sealed class ModelTests : WorldTest
         store.userInfo.playerData = new() { u_lottery_win = new() { ["a"] = new() { ["1"] = Win(4, 0), ["2"] = Win(4, 2, 3),
             ["3"] = Win(4, 1) }, ["b"] = new() { ["1"] = Win(5, 1) } } };
         string text = store.GetLotteryWinMessage(false);
-        string[] parts = ["(2D)head]", "plate_01]", "b1]", "plate_02]", "b2]", "common_name_72\u3000common_name_463\u3000100", "plate_00]", "system_564"];
+        string[] parts = ["(2D)head]", "plate_01]", "b1]", "plate_02]", "b2]", "common_name_72 common_name_463100", "plate_00]", "system_564"];
         int[] places = parts.Select(part => text.IndexOf(part, StringComparison.Ordinal)).ToArray();
         Assert.DoesNotContain(-1, places);
         Assert.Equal(places.Order(), places);
