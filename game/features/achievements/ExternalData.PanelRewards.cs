@@ -14,12 +14,11 @@ public partial class ExternalData
         CheckAllClearReward(panel, prize, () =>
         {
             panel.SetChangeRewardTextButton(false);
-            scenes.SetTransitMaskCollider(true);
+            scenes.SetTransitMaskCollider(false); // so that the back key closes the window
             CommonManager.instance.OpenPaymentDialog(PaymentItemType.PanelMissionAllClear, GetLanguageData("system_677"), BoxData.GetConvertRewardDataToBoxData(prize.rewardData), () =>
             {
                 complete?.Invoke();
                 CommonManager.instance.CloseDialog();
-                scenes.SetTransitMaskCollider(false);
             }, "common_name_449");
         }, () =>
         {

@@ -244,7 +244,7 @@ public sealed class TaskTests : VisitorTest
         SceneManager.instance.BackAction();
         WaitForGifts();
         Assert.True(board.completeStampObj.isActiveSelf);
-        SceneManager.instance.UseBackKeyCallback();
+        SceneManager.instance.BackAction();
         World.Step(30);
         Assert.False(SceneManager.instance.isTransitMaskCollider);
         Assert.True(ed.isPanelMissionActive);
