@@ -103,6 +103,8 @@ public sealed partial class LayoutTests : WorldTest
               use row ok at=0,100 onClick=OnClickOk
                 in title hello
               button tab button onClick=OnClickTab(7)
+              button help none target=sign
+                sprite sign star
             """).Copy();
         var code = page.Get<Page>();
         Assert.Equal(("A", null), (code.title.text, code.icon));
@@ -111,6 +113,8 @@ public sealed partial class LayoutTests : WorldTest
         Assert.Equal("…", code.rowTemplate.title.text);
         Assert.Equal("Hello\nyou", page.FindBelow("ok").Get<Row>().title.text);
         Assert.Equal("button_pressed", page.FindBelow("ok").Get<UIButton>().pressedSprite);
+        page.FindBelow("help").Get<UIButton>().isEnabled = true;
+        Assert.Equal("star", page.FindBelow("sign").Get<UISprite>().spriteName);
         page.FindBelow("ok").Send("OnClick");
         page.FindBelow("tab").Send("OnClick");
         Assert.Equal("ok7", code.clicked);

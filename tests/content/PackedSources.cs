@@ -18,7 +18,7 @@ public sealed class PackedSources : IDisposable
             {
                 foreach (string name in (string[])["button", "button_pressed", "button_primary", "frame", "list_row", "window"])
                     output.AddSprite(Assets.BundleName, "skin", name, Plain(60, 40), new SpriteBorder(10, 10, 10, 10));
-                output.AddSprite(Assets.BundleName, "skin", "star", Plain(20, 20));
+                foreach (string name in (string[])["none", "star"]) output.AddSprite(Assets.BundleName, "skin", name, Plain(20, 20));
                 output.AddSprite("effects", "lights", "glow", Plain(20, 20));
                 output.AddTexture(Assets.BundleName, "sky", Plain(75, 133));
             });

@@ -22,7 +22,7 @@ internal sealed class LayoutSettings(LayoutBuild build)
         if (fact.IsSliced) sprite.type = ImageType.Sliced;
         sprite.SetSize(fact.Width, fact.Height);
         var button = sprite.Get<UIButton>();
-        if (button == null) return;
+        if (button == null || name == "none") return; // a button without a picture may change the look of another object
         button.normalSprite = name;
         button.pressedSprite = FindState(place, name, "pressed");
         button.disabledSprite = FindState(place, name, "disabled");
