@@ -31,12 +31,12 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
 
     /// <summary>Some input methods return the letter at once and Ctrl later. In some layouts, the letter is on another key.</summary>
     [Theory]
-    [InlineData("us")]
+    [InlineData("")]
     [InlineData("dvorak")]
-    public void LetterWithCtrlIsACommandEvenBeforeTheCtrlEvent(string layout) => thread.Run(window =>
+    public void LetterWithCtrlIsACommandEvenBeforeTheCtrlEvent(string variant) => thread.Run(window =>
     {
         if (!OperatingSystem.IsLinux()) return;
-        SetLayout(layout);
+        SetLayout(variant);
         using var shown = NativeWindow.Find(thread.screen, 10_000);
         var field = new SceneObject("field").Add<UIInput>();
         field.isSelected = true;
@@ -45,10 +45,10 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
         shown.Strike("v", hasTime: true, isCommand: true);
         window.Listen();
         World.Step();
-        SetLayout("us");
+        SetLayout("");
         Assert.Equal("pasted", field.value);
 
-        void SetLayout(string name) => Process.Start("setxkbmap", ["-display", thread.screen.name, name]).WaitForExit();
+        void SetLayout(string usVariant) => Process.Start("setxkbmap", ["-display", thread.screen.name, "us", "-variant", usVariant]).WaitForExit();
     });
 
     /// <summary>X11 drops the unfinished accent without sending an event.</summary>
