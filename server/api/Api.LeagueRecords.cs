@@ -123,15 +123,17 @@ internal sealed partial class Api
         return Enumerable.Range(0, MonthsOfYear - 1).Select(ago => last - ago).Where(round => players.Exists(other => Find(other, round) != null));
     }
 
+    /// <summary>Players with the same points share a place.</summary>
     private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, int round, Func<RtPvP2Data, bool> isRanked, Func<RtPvP2Data, uint> measure)
     {
         var players = RankedWith(player, other => Find(other, round) is { } standing && isRanked(standing) ? standing : null)
             .Select(entry => (entry.player.id, points: measure(entry.standing), row: RowOf(entry.player, entry.standing, 0)));
         var computers = LeagueComputers(round, player).Where(entry => isRanked(entry.standing))
             .Select(entry => (entry.id, points: measure(entry.standing), row: RowOf(entry.row, entry.standing)));
-        var rows = players.Concat(computers).OrderByDescending(static entry => entry.points).Select(static entry => (entry.id, entry.row)).ToList();
-        for (int place = 0; place < rows.Count; place++) rows[place].row.ranking = (uint)place + 1;
-        return rows;
+        var rows = players.Concat(computers).OrderByDescending(static entry => entry.points).ThenBy(static entry => entry.id).ToList();
+        for (int place = 0; place < rows.Count; place++)
+            rows[place].row.ranking = place > 0 && rows[place].points == rows[place - 1].points ? rows[place - 1].row.ranking : (uint)place + 1;
+        return rows.ConvertAll(static entry => (entry.id, entry.row));
     }
 
     private static OrderedDictionary<string, RtPvP2RankingData> List(IEnumerable<(ulong id, RtPvP2RankingData row)> ranked) =>

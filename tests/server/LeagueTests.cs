@@ -266,6 +266,10 @@ public sealed class LeagueTests : ServedTest
         Assert.Equal((ed.getMyRRankingTotalText, ed.getMyRRankingTotalText), (ed.getMyRRankingAroundText, ed.getMyRRankingFriendText));
         Assert.Equal([ed.getPlayerId], ed.GetLeagueRankingInfos((int)ExternalData.LeagueRankingType.WorldFriend)
             .Select(static player => player.playerId)); // the player has no friends
+        var taro = Join("Taro", "his");
+        Send(new NetworkManager.ModRtPvP2RequestBodyData { ranking_pt = Standing.ranking_pt }, "his", taro.ssid);
+        Send(new NetworkManager.RequestRequestBodyData { partner_player_id = ed.getPlayerId }, "his", taro.ssid, number: 2);
+        MustAnswer(heard => nm.Accept(taro.player_id, heard));
         MustAnswer(nm.RtPvPRankingLogList);
         Assert.Empty(ed.rRankigLogList);
         uint cycle = Cycle;
@@ -284,7 +288,8 @@ public sealed class LeagueTests : ServedTest
         MustAnswer(nm.RtPvP2LogPast);
         Assert.Equal(3, ed.logListPast[$"{cycle}"].league_badge);
         MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
-        Assert.NotNull(ed.getMyPastRRankingTotalData);
+        long place = ed.getFrameInfoData.ranking; // shared by both players
+        Assert.Equal((place, place), (ed.getMyPastRRankingTotalData.ranking, ed.rtPvP2RRankingLogDataList[$"{taro.player_id}"].ranking));
         var others = VictoriesOfOthers();
         GoTo(27);
         MustAnswer(heard => nm.RtPvP2RRankingLog(Cycle, heard));
