@@ -339,6 +339,8 @@ internal sealed class LeagueBattle
     public string hash = "";
     public DateTime began;
     public ulong opponent;
+    /// <summary>The opponent's points and team when the battle began. Null in old records.</summary>
+    public string? opponentInfo;
     public bool isPractice;
     /// <summary>Whether the guest has begun it, too. Until then, it can be neither won nor lost.</summary>
     public bool isJoined;

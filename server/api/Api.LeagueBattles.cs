@@ -77,8 +77,9 @@ internal sealed partial class Api
         visit.Change(other);
         return new T();
 
-        LeagueBattle Prepare(Player one, ulong against) => new() { hash = hash, began = Clock.Now, opponent = against, isPractice = isPractice,
-            isJoined = !isPlayer, promises = Enum.GetValues<RtPvP2CampaignType>().ToDictionary(static kind => kind, kind => LeagueFactor(SeasonOf(one), kind)) };
+        LeagueBattle Prepare(Player one, ulong against) => new() { hash = hash, began = Clock.Now, opponent = against, opponentInfo = InfoOf(against),
+            isPractice = isPractice, isJoined = !isPlayer,
+            promises = Enum.GetValues<RtPvP2CampaignType>().ToDictionary(static kind => kind, kind => LeagueFactor(SeasonOf(one), kind)) };
     }
 
     /// <summary>Refuses to join if the host has gone on to another match.</summary>
@@ -112,7 +113,8 @@ internal sealed partial class Api
         var list = isPractice ? league.practiceMatches : league.matches;
         list.Insert(0, new RtPvP2LogCurrentData
         {
-            seq = ++league.lastMatch, player_id = battle.opponent, player_name = NameOf(battle.opponent), opponent_info = InfoOf(battle.opponent),
+            seq = ++league.lastMatch, player_id = battle.opponent, player_name = NameOf(battle.opponent),
+            opponent_info = battle.opponentInfo ?? InfoOf(battle.opponent),
             frame_id = store.Find(battle.opponent)?.record.rtpvp2_frame_id ?? 0, result = (ushort)outcome,
             final_title_flag = TitleOfPlayer(battle.opponent) == tables.LeagueTitles[^1].titleId, cpu_only_flag = battle.opponent < Player.FirstId,
         });

@@ -195,6 +195,7 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal(200, Win(taro, "both"));
         Assert.Equal((0, 0, 1), (Look(aki).won, Look(aki).lost, Look(aki).drawn));
         Assert.Equal(Look(taro), Look(aki));
+        Assert.Equal(0u, As(taro, new RtPvP2LogCurrentBodyData()).log_list.Values.First().getOpponentInfo.title_pt); // the points before the match
         Assert.Equal((200, 200, 200), (Begin("theirs"), Follow(), Begin("another")));
         Assert.Equal((492, 492, 200, 1), (Win(aki, "theirs"), Win(aki, "another"), Win(taro, "theirs"), Look(taro).won));
 
