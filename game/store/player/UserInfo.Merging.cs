@@ -8,7 +8,7 @@ public partial class UserInfo
 {
     public void SetItemSaveInfoData(ItemSaveInfoData changes)
     {
-        playerData.u_status = changes.u_status;
+        playerData.u_status = changes.u_status ?? playerData.u_status;
         AddCharaData(changes.u_chara);
         AddCharaMaterialData(changes.u_chara_material);
         DeleteCharaData(changes.delete_chara_no_list);

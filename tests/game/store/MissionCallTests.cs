@@ -69,6 +69,7 @@ public sealed class MissionCallTests : WorldTest
         StepUntil(() => isAnswered);
         var result = ExternalData.instance.mixResultData;
         Assert.Equal((1u, 9u), (result.oldCharaData.chara_level, result.newCharaData.chara_level));
+        Player.SetItemSaveInfoData(new()); // changes nothing
         Assert.Equal(("1", 20u), (Assert.Single(Player.playerData.u_chara.Keys), Player.playerData.u_status.coin));
     }
 
