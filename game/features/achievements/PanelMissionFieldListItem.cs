@@ -156,8 +156,8 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     /// <summary>Starts when no window is open any more.</summary>
     public IEnumerator PlayAllClear(Action ended)
     {
+        sm.SetTransitMaskCollider(true); // also while the last window closes, when the back key would already leave the page
         while (CommonManager.instance.isOpenPaymentDialog || TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage()) yield return null;
-        sm.SetTransitMaskCollider(true);
         Play(SE_Type.SE_RANK_UP_AUDIO);
         SetAllClearStamp(true);
         PlayFrame();
