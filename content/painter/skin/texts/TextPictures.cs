@@ -66,10 +66,12 @@ public static class TextPictures
         Awaken("charadetail_awaken_r07_legendary", words, 7, Tint.Vermilion, Tint.GoldLight),
         new("prize_acquired_txt", 104, 64, canvas =>
         {
+            string[] lines = words["prize_acquired_txt"].Split(' ');
+            float size = lines.Length == 1 ? 24 : 20;
             canvas.RotateDegrees(-9, 52, 32);
-            canvas.Fill(Cut.Card(8, 12, 88, 40, 6), Tint.Paper); // it covers other text
-            canvas.Line(Cut.Card(8, 12, 88, 40, 6), Tint.Vermilion, 4);
-            canvas.Text(words["prize_acquired_txt"], 52, 40, 24, Tint.Vermilion);
+            canvas.Fill(Cut.Card(8, 9, 88, 46, 6), Tint.Paper); // it covers other text
+            canvas.Line(Cut.Card(8, 9, 88, 46, 6), Tint.Vermilion, 4);
+            for (int i = 0; i < lines.Length; i++) canvas.Text(lines[i], 52, 32 + size * (i - lines.Length / 2f + .85f), size, Tint.Vermilion);
         }) { Air = 0 },
         .. HomeTitles.Select(mode => BrushWord.Make("home_title_" + mode, words["home_title_" + mode], 44, Tint.Paper, 7, Ink)),
         BrushWord.Make("pvp_result_victory_txt", words["word_victory"], 100, Tint.Paper, 11, Ink),
