@@ -8,8 +8,8 @@ namespace Engine;
 /// </summary>
 internal static class LineBreaks
 {
-    private static readonly SearchValues<char> NeverFirst = SearchValues.Create("!%),.:;?]}¢°’”‰′″℃、。々〉》」』】〕〗〙〛〜゛゜ゝゞ・ヽヾーァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎゕゖ！％），．：；？］｝～｡｣､･ｰﾞﾟ…‥");
-    private static readonly SearchValues<char> NeverLast = SearchValues.Create("$([{£¥‘“〈《「『【〔〖〘〚＄（［｛｢￡￥");
+    private static readonly SearchValues<char> NeverFirst = SearchValues.Create("\u00A0!%),.:;?]}¢°’”‰′″℃、。々〉》」』】〕〗〙〛〜゛゜ゝゞ・ヽヾーァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎゕゖ！％），．：；？］｝～｡｣､･ｰﾞﾟ…‥");
+    private static readonly SearchValues<char> NeverLast = SearchValues.Create("\u00A0$([{£¥‘“〈《「『【〔〖〘〚＄（［｛｢￡￥");
 
     public static bool IsSpace(int code) => code is ' ' or '\t' or 0x3000;
 

@@ -49,7 +49,7 @@ public sealed partial class TextStep : IPackStep
             foreach (var (key, line) in texts)
             {
                 string text = line.Text(language.ToString()).Replace("\n", "\\n");
-                if (levels.TryGetValue(key, out int level)) text += $" [sub]Lv.\u00A0{level}[/sub]";
+                if (levels.TryGetValue(key, out int level)) text += $"\u00A0[sub]Lv.\u00A0{level}[/sub]";
                 table.dataLsd.lss.Add(new LanguageString { id = key, lines = 1, languageString = text });
             }
             output.AddBytes(BundleOf(language.ToString()), AssetName, ObfuscatedText.Encode(Json.Write(table), (uint)language + 1));

@@ -63,7 +63,7 @@ public partial class ExternalData
             if (!lines.TryGetValue(category, out var own)) lines[category] = own = new();
             if (hasBanner) own.Append($"$(OBJECT){stage.id}$\n");
             string title = GetLanguageData(mission.langMissionTitleId);
-            int level = title.IndexOf(" [sub]", StringComparison.Ordinal) is >= 0 and var place ? place : title.Length; // a split markup tag would be visible
+            int level = title.IndexOf("\u00A0[sub]", StringComparison.Ordinal) is >= 0 and var place ? place : title.Length; // a split markup tag would be visible
             own.Append($"\u3000\u3000・{string.Join("\n\u3000\u3000\u3000", title[..level].Separate(TitlePiece))}{title[level..]}\n");
         }
         foreach (var (category, own) in lines) text.Append($"■{GetCategoryText(category)}\n").Append(own);

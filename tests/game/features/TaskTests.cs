@@ -147,7 +147,7 @@ public sealed class TaskTests : VisitorTest
         var tasks = ed.achievementsDataList.Where(static task => task.state == thisMission).ToList();
         Assert.NotEmpty(tasks);
         Assert.All(tasks, static task =>
-            Assert.Contains(ed.GetLanguageData(ed.GetMissionInfo((uint)task.value2).langMissionTitleId).Split(" [sub]")[0], ed.GetAchievementTitle(task)));
+            Assert.Contains(ed.GetLanguageData(ed.GetMissionInfo((uint)task.value2).langMissionTitleId).Split("\u00A0[sub]")[0], ed.GetAchievementTitle(task)));
     }
 
     /// <summary>A board without a prize that the game knows isn't shown.</summary>
