@@ -23,7 +23,7 @@ internal sealed class Options
           --page NAME       for a scene: opens a page such as Mission_PlayMode, as a player who has already played
           --day 27          for the league: sets the day of the month, on which its season depends; the player has reached the final
           --league          for a battle: a league match against the computer
-          --mission 100303  for a battle: the mission, with a team of level 50
+          --mission 100303  for --page Battle_Main: the mission, with a team of level 50
           --click NAME      clicks an object by its name, PARENT/NAME or NAME:2 (the second one), or a point X,Y. Can be repeated
           --after 1         seconds before each click, and before the picture is taken
           --strip 8         saves several pictures side by side, starting after the last click
