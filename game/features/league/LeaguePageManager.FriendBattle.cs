@@ -195,6 +195,8 @@ public partial class LeaguePageManager
         public override void Update()
         {
             base.Update();
+            // The player has opened a team just as the match began.
+            if (isOn && ed.isMatched && page == League_TeamDetailFriendBattle && !sm.isTransiting) sm.Go(League_MatchingFriendBattle);
             if (!isOn || isOver || ed.isMatched || rooms.isFailed) return;
             if (!um.CheckConnectMulti(static () => sm.Go(League_SelectFriendBattle))) isOver = true;
             else if (FriendBattleRoad.HasOpponent) UpdateMatching();

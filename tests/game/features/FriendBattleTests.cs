@@ -80,6 +80,7 @@ public sealed class FriendBattleTests : VisitorTest
             hall.Step(30);
         }
 
+        Assert.Null(Finger.Click("otherTeamItem/team", hall.Step)); // the team opens just as the battle begins
         SetOut(manager, friend);
         Assert.Equal((ExternalData.MissionPlayMode.FriendBattle, (ulong)Friend), (store.GetMissionPlayMode(), store.opponentPlayerData.opponentId));
         SceneManager.instance.GetPageManager<BattlePageManager>().GiveUpBattleExit();
