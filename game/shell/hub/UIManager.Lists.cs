@@ -40,7 +40,7 @@ public partial class UIManager
             case GashaType.Rare or GashaType.Event or GashaType.EventOneMulti or GashaType.Single: Return(ed.isPlayRareLimitGasha(draw)); break;
             case GashaType.Ticket: sm.Go(ed.GetGashaTicketPossess(chosen.g_ticket_id) < chosen.used ? Gasha_Top : Gasha_TicketGashaConfirm); break;
             default:
-                sm.BackAction();
+                sm.GoBack();
                 return;
         }
         Play(SE_Type.SE_SELECT);
