@@ -17,6 +17,7 @@ public class UnitLeagueData
     public UnitLeagueData Clone()
     {
         var clone = (UnitLeagueData)MemberwiseClone();
+        (clone.l_hp, clone.l_atk, clone.l_def, clone.l_spe) = (l_hp.Clone(), l_atk.Clone(), l_def.Clone(), l_spe.Clone());
         (clone.l_ability, clone.l_connectSkills) = ([.. l_ability], [.. l_connectSkills]);
         return clone;
     }
