@@ -201,7 +201,7 @@ public partial class DebugAPIPageManager
         {
             var unit = new CharaData(master.id) { exlimit_count = isMax ? master.exLimitMax : (ushort)0 };
             foreach (var value in isMax ? GrownValues : []) value.set(unit, value.most(master, unit));
-            given.Add(new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = 1 });
+            given.Add(new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = 1, luck = Math.Max(1, unit.luck) });
         }
         if (given.Count == 0) OpenConfirmDialog(NothingToGive);
         else Give(given, Report("キャラクターを一括で追加しました", "キャラクター一括追加に失敗しました", Debug_CharaAPI));
