@@ -36,6 +36,7 @@ public partial class CommonPageManager
     {
         private readonly List<SceneObject> pieces = [];
         private HelpDirectoryBase article;
+        private Routine loading;
 
         protected override SE_Type yesSound => SE_Type.SE_CANCEL_AUDIO;
 
@@ -66,7 +67,8 @@ public partial class CommonPageManager
         {
             base.Start();
             PauseTweens(true);
-            manager.StartRoutine(SetDisplayData());
+            manager.StopRoutine(loading); // an article that was left before its pictures came
+            loading = manager.StartRoutine(SetDisplayData());
         }
 
         private IEnumerator SetDisplayData()
