@@ -29,7 +29,7 @@ public sealed class CallbackTaskManager(DebugAPIPageManager dapm)
             if (i < taskList.Count - 1) taskList[i].m_callback ??= taskList[i + 1].m_task;
             taskList[i].SetAction();
         }
-        taskList[0].m_task();
+        taskList[0].m_task?.Invoke();
     }
 }
 
@@ -40,15 +40,20 @@ internal sealed class TaskItem(DebugAPIPageManager dapm, TaskFuncNames taskName,
     /// <summary>Starts the task.</summary>
     public Action m_task { get; private set; }
 
+    /// <summary>A task that lacks an argument isn't created, so the chain ends before it.</summary>
     public void SetAction() => m_task = taskName switch
     {
-        MissionClear => () => dapm.DebugMissionClear(arguments[0], arguments[1], m_callback),
-        RareGasha => () => dapm.DebugStartRareGasha(m_callback),
-        MixChara => () => dapm.DebugMixStart(arguments[0], m_callback),
-        AwakeChara => () => dapm.DebugAwakeStart(arguments[0], m_callback),
-        WinPvP => () => dapm.DebugWinPvP(m_callback),
-        AddFriend => () => dapm.DebugAddFriend(m_callback),
-        >= BeginnerPanelMissionClear_1 => () => dapm.DebugBeginnerPanelMissionClear(taskName - BeginnerPanelMissionClear_1, m_callback),
-        _ => () => dapm.DebugBeginnerAchievementClear(taskName - BeginnerAchievementClear_1, m_callback),
+        MissionClear when arguments.Length < 2 => null,
+        MixChara or AwakeChara when arguments.Length < 1 => null,
+        MissionClear => () => dapm.DebugMissionClear(arguments[0], arguments[1], End),
+        RareGasha => () => dapm.DebugStartRareGasha(End),
+        MixChara => () => dapm.DebugMixStart(arguments[0], End),
+        AwakeChara => () => dapm.DebugAwakeStart(arguments[0], End),
+        WinPvP => () => dapm.DebugWinPvP(End),
+        AddFriend => () => dapm.DebugAddFriend(End),
+        >= BeginnerPanelMissionClear_1 => () => dapm.DebugBeginnerPanelMissionClear(taskName - BeginnerPanelMissionClear_1, End),
+        _ => () => dapm.DebugBeginnerAchievementClear(taskName - BeginnerAchievementClear_1, End),
     };
+
+    private void End() => m_callback?.Invoke();
 }
