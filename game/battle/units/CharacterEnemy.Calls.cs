@@ -74,8 +74,16 @@ public partial class CharacterEnemy
 
     public void Buff(int atkUpValue, int atkUpTurn, int protectValue, int protectTurn, int barrierValue, int barrierTurn)
     {
-        buff.GetBuff(BuffType.AtkUp).Add(atkUpValue, atkUpTurn);
-        buff.GetBuff(BuffType.Protect).Add(protectValue, protectTurn);
-        buff.GetBuff(BuffType.Barrier).Add(barrierValue, barrierTurn);
+        computeResult.Reset();
+        computeResult.isBuff = true;
+        Give(BuffType.AtkUp, atkUpValue, atkUpTurn);
+        Give(BuffType.Protect, protectValue, protectTurn);
+        Give(BuffType.Barrier, barrierValue, barrierTurn);
+
+        void Give(BuffType type, int value, int turn)
+        {
+            var kind = buff.GetBuff(type);
+            if (kind.Add(value, turn) && value > 0) computeResult.AddFine(kind);
+        }
     }
 }

@@ -126,6 +126,19 @@ public sealed class ActionTests : BareField
     }
 
     [Fact]
+    public void TextsOnlyShowWhatAnActionGave()
+    {
+        ResourceManager.instance.getLanguageString["common_name_406"] = "Attack up";
+        var told = new List<string>();
+        var foe = Put<CharacterEnemy>(1, 0, -50);
+        foe.statusUpEffectCreate = foe.statusDownEffectCreate = _ => null;
+        foe.statusLabelCreate = (text, _) => told.Add(text);
+        battle.actionMng.SetInfo(foe, new BuffInfo(1, 0, 0, atkUpValue: 2, atkUpTurn: 3, 0, 0, 0, 0));
+        PlayActions();
+        Assert.Equal(["Attack up"], told);
+    }
+
+    [Fact]
     public void FollowUpActionsRunBeforeQueuedOnes()
     {
         var order = new List<string>();
