@@ -225,13 +225,13 @@ public partial class CharacterUnitCompute
         Action<BattleScript.DetailScript> calculate)
     {
         var result = target.computeResult;
-        var wasAttempted = result.isDeBuffAtk;
+        var before = (result.isDeBuffAtk, result.isMiss);
         foreach (var effect in effects)
         {
             if (effect.current != (target == owner) || !effect.whenIsApply(owner)) continue;
             calculate(effect);
             CheckBuff(target, status, effect, result);
         }
-        result.isDeBuffAtk = wasAttempted;
+        (result.isDeBuffAtk, result.isMiss) = before;
     }
 }

@@ -129,10 +129,15 @@ public sealed class ActionTests : BareField
     public void TextsOnlyShowWhatAnActionGave()
     {
         ResourceManager.instance.getLanguageString["common_name_406"] = "Attack up";
+        store.abilitySkills = new() { [1] = new() { id = 1, script = "slip:0%:1:2" } };
+        store.units[2].abilityID = [1];
         var told = new List<string>();
-        var foe = Put<CharacterEnemy>(1, 0, -50);
+        var (hero, foe) = (Put<CharacterUnit>(2, 0, 0), Put<CharacterEnemy>(1, 0, -50));
         foe.statusUpEffectCreate = foe.statusDownEffectCreate = _ => null;
-        foe.statusLabelCreate = (text, _) => told.Add(text);
+        (foe.statusLabelCreate, foe.missEmit) = ((text, _) => told.Add(text), _ => told.Add("Miss"));
+        Attack(hero, new(0, 0));
+        PlayActions();
+        Assert.Equal((900, 0), (foe.hp, told.Count));
         battle.actionMng.SetInfo(foe, new BuffInfo(1, 0, 0, atkUpValue: 2, atkUpTurn: 3, 0, 0, 0, 0));
         PlayActions();
         Assert.Equal(["Attack up"], told);
