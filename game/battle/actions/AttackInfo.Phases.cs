@@ -99,7 +99,8 @@ public partial class AttackInfo
                 EndFollow();
                 phase = Result;
                 break;
-            case Result when resultUpdater.Update():
+            // An attack that was cancelled or hits nobody has no results, and the units still have their last ones.
+            case Result when isExCounter || isMoveOnly || resultUpdater.Update():
                 phase = End;
                 break;
             case End:

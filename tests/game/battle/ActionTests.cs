@@ -141,6 +141,10 @@ public sealed class ActionTests : BareField
         battle.actionMng.SetInfo(foe, new BuffInfo(1, 0, 0, atkUpValue: 2, atkUpTurn: 3, 0, 0, 0, 0));
         PlayActions();
         Assert.Equal(["Attack up"], told);
+        (foe.bossParts, hero.mapPosition) = (BossBase.Parts.Body, new(0, 300));
+        Attack(foe, foe.mapPosition); // hits nobody
+        PlayActions();
+        Assert.Equal((1000, 1), (hero.hp, told.Count));
     }
 
     [Fact]
