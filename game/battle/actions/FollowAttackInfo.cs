@@ -22,6 +22,7 @@ public sealed class FollowAttackInfo : AttackChainInfo
             hit |= blow != null;
             Add(target, blow);
         }
+        unit.buffVisible = !hit; // without a hit, the unit doesn't take part
         CheckAll();
     }
 
