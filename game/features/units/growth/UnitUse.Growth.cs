@@ -19,7 +19,7 @@ public sealed partial class UnitUse
             },
             choose = static icon =>
             {
-                ed.RemoveSelectChara(icon);
+                if (ed.IsExistSelectChara(icon)) ed.RemoveSelectChara(icon);
                 UIManager.Work(icon, Mix_Top);
             },
         },
