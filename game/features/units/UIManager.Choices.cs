@@ -17,6 +17,7 @@ public partial class UIManager
     {
         Play(SE_Type.SE_SELECT);
         ed.userInfo.DeleteNewChara(icon.charaData);
+        ed.userInfo.DeleteNewCharaMaterial(icon.id);
         if (ed.IsExsistCharaData(icon.charaNo)) ed.SetSelectCharaData(icon.charaNo);
         else ed.SetSelectCharaData(icon.id);
         sm.Go(top);
