@@ -109,6 +109,7 @@ public partial class CommonPageManager
         /// <summary>Shows the opponent and then the "versus" animation, once both sides are visible.</summary>
         public void StartEffect(Action callback)
         {
+            if (!isOpen || !ed.isMatched) return; // the search has ended while the opponent's picture was being downloaded, and another one may have begun
             Play(SE_Type.SE_MATCHING_OK);
             isMatched = true;
             data.cancelButton.SetActive(false);

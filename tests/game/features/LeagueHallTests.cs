@@ -88,6 +88,26 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The opponent's picture may still be downloading when the player gives up waiting.</summary>
+    [Fact]
+    public void OpponentOfAnEndedSearchIsNotPartOfTheNextMatch()
+    {
+        Enter(hasLearned: true);
+        store.myLeagueTeam = store.otherLeagueTeam = new() { teamCharacters = [.. store.userCharas.Values.Take(6)] };
+        var (cm, shown) = (CommonManager.instance, "");
+        cm.OpenLeagueMatching(null);
+        cm.CloseLeagueMatching();
+        cm.StartLeagueMatchingEffect(() => shown += "late ");
+        cm.OpenLeagueMatching(null);
+        cm.StartLeagueMatchingEffect(() => shown += "too late ");
+        store.isMatched = true;
+        cm.StartLeagueMatchingEffect(() => shown += "next ");
+        StepUntil(() => shown.Contains("next"));
+        World.Step(2);
+        Assert.Equal("next ", shown);
+        Assert.Empty(errors);
+    }
+
     /// <summary>Their frames flash as long as they are visible, so nothing may wait for the end.</summary>
     [Fact]
     public void FlashingFramesDoNotDelayAMatch()
