@@ -20,6 +20,7 @@ public sealed class LeagueBattleTests : WorldTest
     {
         (SpriteResourceManager.isBare, Time.scale, store.battleMode, UIManager.instance.isStartMatchingCpu) = (false, 1, GameConfig.BattleMode.Normal, false);
         store.DeleteLeagueResultData();
+        InputManager.Delete();
         base.Dispose();
     }
 
@@ -125,6 +126,38 @@ public sealed class LeagueBattleTests : WorldTest
         partner.buddyLabelCreate = (text, _) => told.Add(text);
         partner.SetConnectLabel("Oath");
         Wait(() => told.Contains("Oath"));
+    }
+
+    /// <summary>Plates can be touched while the units run along the track.</summary>
+    [Fact]
+    public void PlateTappedBeforeTheTurnDoesNotDisturbTheMove()
+    {
+        Enter((30, 30), own: [10013, 10014, 10113, 0, 10068, 0]);
+        InputManager.Create();
+        var start = battle.process.selectBuddy.front.mapPosition;
+        battle.SendInfo(new() { px = start.x, py = start.y });
+        do
+        {
+            Time.scale = 600;
+            Wait(static () => battle.GetPhase() == Phase.RefreshWait);
+            Time.scale = 1;
+            Wait(static () => battle.GetPhase() == Phase.StepUpdate);
+            var plate = battle.process.deck.First().back.platePosition;
+            Finger(Touches.Press, plate);
+            Finger(Touches.Release, plate);
+            Wait(static () => battle.GetPhase() == Phase.Touch);
+        } while (!battle.process.selector);
+        var unit = battle.process.selectBuddy.front;
+        Finger(Touches.Press, unit.viewPosition.FlipY());
+        Finger(Touches.Move, unit.viewPosition.FlipY() + new Vector2(0, 80));
+        World.Step(60);
+        Assert.Equal((true, TransitMode.Battle_Main), (battle.touchMng.isSelectBuddy, battle.bpMng.transitMode));
+
+        static void Finger(Action<int, Vector2> report, Vector2 point)
+        {
+            report(0, point + halfScreen);
+            World.Step(2);
+        }
     }
 
     /// <summary>Both on the unit's plate and in its details.</summary>
