@@ -241,6 +241,13 @@ public sealed class TouchTests : BareField
         Assert.False(battle.changeMng.isChange);
         Finger(Touches.Release, sign.x, -sign.y);
         Assert.True(battle.changeMng.isChange);
+
+        battle.changeMng.Destroy();
+        turn.front.mapPosition = turn.front.viewPosition = new(0, 300);
+        Finger(Touches.Press, 0, 300);
+        Finger(Touches.Move, 0, 200);
+        Finger(Touches.Release, sign.x, -sign.y); // cancels the move
+        Assert.False(battle.changeMng.isChange);
     }
 
     [Fact]

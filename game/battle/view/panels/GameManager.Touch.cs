@@ -82,6 +82,7 @@ public partial class GameManager
         else if (input.isTouch_End)
         {
             if (isSwapTouched && IsSwapUnderFinger) SwapPartners(process.selectBuddy);
+            isSwapTouched = false;
             EndTouchAction();
         }
     }
