@@ -117,7 +117,7 @@ public partial class GameManager
                 return false;
             }
             gm.connecter.SyncPause();
-            if (index >= 0) TellWhoseTurn();
+            if (index >= 0 && phase != Phase.GameOver) TellWhoseTurn(); // after a defeat, guests wait for the host's decision
             if (isCutOff) TellAndWait(ed.GetLanguageData("battle_cut_off"), FightOn);
             else if (isNobodyNew) FightOn();
             else TellAndWait(ed.GetLanguageData(rooms.IsHost ? "battle_host_leads" : "system_559", gone), FightOn);

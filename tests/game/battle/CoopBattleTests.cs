@@ -235,6 +235,23 @@ public sealed class CoopBattleTests : MultiplayerBattleTest
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "failedCall")]
     private static extern ref Action FailedCallOf(BattleInfoConnecter connecter);
 
+    /// <summary>Without this message, the guest could no longer leave.</summary>
+    [Fact]
+    public void GuestStillWaitsForTheHostAfterAnotherGuestLeft()
+    {
+        Enter(8, isThree: true, isGuest: true);
+        for (int turn = 0; turn < 60; turn++) Tell(third, BattleInfoType.NextInfo, turn);
+        Wait(static () => battle.GetPhase() == Phase.Touch);
+        friend.SetOrderedIdsList(3);
+        (battle.currentHP.value, battle.process.phase) = (0, Phase.RefreshGameOver);
+        var help = battle.container.helpMessage;
+        Wait(() => help.messageType == BattleHelpMessage.MessageType.HostDecides);
+        third.SetLeaveRoom(LeaveCause.MySelf);
+        Wait(static () => mm.PlayerCountInRoom == 2);
+        hall.Step(60);
+        Assert.Equal((true, BattleHelpMessage.MessageType.HostDecides), (help.isOpen, help.messageType));
+    }
+
     /// <summary>On a slow connection, both messages arrive at once.</summary>
     [Fact]
     public void GuestContinuesIfDefeatAndRescueArriveTogether()
