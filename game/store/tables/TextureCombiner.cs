@@ -62,7 +62,7 @@ public sealed class TextureCombiner
     public Material GetMaterial(uint id)
     {
         if (materials.Count == 0) materials.Add(CreateMaterial(Texture.white));
-        return materials[idToIndex.TryGetValue(id, out int slot) ? slot / cells.unitsPerAtlas : 0];
+        return materials[idToIndex.TryGetValue(id, out int slot) ? Math.Min(slot / cells.unitsPerAtlas, materials.Count - 1) : 0];
     }
 
     public void Clear()
