@@ -35,6 +35,7 @@ public partial class InfiniteScrollBase
     [Offered]
     public void SetUniversalClippingPanelMode(UniversalClippingPanel.Mode mode)
     {
+        FindPanel(); // the list may not have any records yet
         if (Panel.Get<UniversalClippingPanel>() is var wide && wide != null) wide.ChangeMode(mode);
     }
 
