@@ -28,6 +28,6 @@ public sealed class ScrollBar : Component
         frame.localPosition = frame.localPosition with { y = top + padding };
         barSprite.height = (int)(height * Math.Clamp(end - start, Least, 1));
         frameSprite.height = (int)(height + 2 * padding);
-        barSprite.color = orgBarColor * (BarActive ? onColor : offColor) with { a = barSprite.alpha };
+        barSprite.color = (orgBarColor * (BarActive ? onColor : offColor)) with { a = barSprite.alpha };
     }
 }
