@@ -3,9 +3,13 @@ public partial class UIManager
 {
     private partial void POPUP_ChangeFrameInfo()
     {
-        var frame = ed.getFrameInfoData;
-        if (ed.userInfo.UpdateLeagueFrameId(frame) && frame.frame_id != 0)
-            EnqueuePOPUP_Action(() => CommonManager.instance.OpenChangeFrameInfoWindow(frame, DequeuePOPUP_Action));
+        var (frame, seen) = (ed.getFrameInfoData, ed.userInfo);
+        if (frame.frame_id == 0) seen.UpdateLeagueFrameId(frame);
+        else if (seen.IsChangeFrameInfo(frame)) EnqueuePOPUP_Action(() =>
+        {
+            seen.UpdateLeagueFrameId(frame); // not earlier, because the player may leave the page before the window opens
+            CommonManager.instance.OpenChangeFrameInfoWindow(frame, DequeuePOPUP_Action);
+        });
     }
 
     /// <summary>Tells the player that a new league has reset all titles, unless the player has already visited its top page.</summary>

@@ -140,9 +140,11 @@ public partial class UIManager
         else if (!ed.IsSawCanChallengeLeagueDialog && ed.getAchievementProgress(panel).isAllcompleteAndGetRewards
             && ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData) == RTPvPChampSeasonData.SeasonType.Academy)
         {
-            ed.SetSawCanChallengeLeagueDialog();
-            EnqueueWindow(() => tm.OpenCustomDialog("",
-                ed.GetLanguageData("system_943", ed.GetLanguageData("common_name_449"), ed.GetLanguageData("ui_other_0053"))));
+            EnqueueWindow(() =>
+            {
+                ed.SetSawCanChallengeLeagueDialog();
+                tm.OpenCustomDialog("", ed.GetLanguageData("system_943", ed.GetLanguageData("common_name_449"), ed.GetLanguageData("ui_other_0053")));
+            });
         }
     }
 
@@ -214,6 +216,7 @@ public partial class UIManager
         nm.AchievementList(answer =>
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) || arrival != arrivals) return;
+            ed.userInfo.AddSawAchievementOpenRank(category);
             nm.achievement_badge_count = CountRewards(isPanel: false);
             ed.CreateNoReceiveAchievementList();
             CountTasksAtHome();

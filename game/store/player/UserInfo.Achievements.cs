@@ -52,13 +52,8 @@ public partial class UserInfo
         Save();
     }
 
-    /// <summary>Returns true once for each category, when the player has to be told that it is open.</summary>
-    public bool IsSawAchievementOpenRank(int category)
-    {
-        if (sawAchievementCategoryOpenRankList.Contains(category)) return false;
-        AddSawAchievementOpenRank(category);
-        return true;
-    }
+    /// <summary>Whether the player still has to be told that the category is open.</summary>
+    public bool IsSawAchievementOpenRank(int category) => !sawAchievementCategoryOpenRankList.Contains(category);
 
     public void AddSawAchievementOpenRank(int category)
     {

@@ -434,12 +434,15 @@ public sealed class LeagueHallTests : VisitorTest
         foreach (var task in store.achievementsDataList.Where(static task => task.category == (int)DadododAchievementsAsset.AchievementsCategory.BeginnerPanel))
             store.achievementData.u_achievement[$"{task.id}"] = new() { [Net.AchievementData.daily_date_default] = new() { achieved_flag = 1, send_flag = 1 } };
         store.SetSawBeginnerPanelMission();
-        foreach (byte isLearning in (byte[])[0, 1])
+        foreach (var (isLearning, isInvited) in new[] { (1, false), (0, false), (1, true) }) // first, the player leaves home from the day's news
         {
-            store.userInfo.playerData.rtpvp2_academy_flag = isLearning;
-            UIManager.instance.InitializePOPUP();
+            store.userInfo.playerData.rtpvp2_academy_flag = (byte)isLearning;
             UIManager.instance.POPUP_StartQueues();
-            Assert.Equal(isLearning != 0, store.IsSawCanChallengeLeagueDialog);
+            Assert.Equal(isInvited, store.IsSawCanChallengeLeagueDialog);
+            UIManager.instance.InitializePOPUP();
+            WebviewPageManager.instance.CloseWebview();
+            TutorialManager.instance.tpm.AllClose();
+            World.Step(60);
         }
         Assert.Empty(errors);
     }

@@ -118,7 +118,8 @@ public class PlayerTests : WorldTest
         var player = UserInfo.Load(0);
         DateTime first = new(2026, 1, 2), later = new(2026, 3, 4);
         Assert.Equal([first, first], new[] { first, later }.Select(date => player.GetAlertGashaTicketDate(5, date)));
-        Assert.Equal([true, false], new[] { 2, 2 }.Select(player.IsSawAchievementOpenRank));
+        player.AddSawAchievementOpenRank(2);
+        Assert.Equal([false, true], new[] { 2, 3 }.Select(player.IsSawAchievementOpenRank));
         player.playerData.u_status = new() { player_rank = 7 };
         Assert.Equal(7u, player.GetStartAchievementRank(1));
         player.playerData.u_status.player_rank = 9;
