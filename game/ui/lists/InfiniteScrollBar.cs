@@ -83,7 +83,9 @@ public sealed class InfiniteScrollBar : Component
 
     public void OnDrag()
     {
-        if (mTable.isMoving) mTable.MovePosition(TakeKnob());
+        if (!mTable.isMoving) return;
+        mTable.mDeltaScrollY = 0; // the glide after the press would pull the list away from the finger
+        mTable.MovePosition(TakeKnob());
     }
 
     /// <summary>Moves the knob to the finger, and returns its position as a fraction of the list.</summary>

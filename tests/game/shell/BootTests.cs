@@ -190,5 +190,15 @@ public sealed class BootTests : WorldTest
         var bar = Boot.dataPageSelectCountry.list.ScrollBarClass;
         float way = Boot.dataPageSelectCountry.list.GetPanelSize().y - bar.knob.height;
         Assert.Equal(table.y / table.maxY, -bar.knob.transform.localPosition.y / way, 0.02f);
+
+        Vector2 At(float share) => Camera.Seeing(bar.sceneObject.layer).ToScreen(bar.transform.ToWorld(new Vector3(0, -share * bar.bar.height)));
+        table.MovePosition(0);
+        World.Step(30);
+        Touches.Press(0, At(0.4f));
+        World.Step(2);
+        Touches.Move(0, At(0.5f));
+        World.Step(60);
+        Assert.Equal(0.5f, table.y / table.maxY, 0.02f); // the list stays where the finger holds the knob
+        Touches.Release(0, At(0.5f));
     }
 }
