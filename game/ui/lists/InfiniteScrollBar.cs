@@ -88,6 +88,8 @@ public sealed class InfiniteScrollBar : Component
         mTable.MovePosition(TakeKnob());
     }
 
+    public void OnScroll(float steps) => mTable.OnScroll(steps);
+
     /// <summary>Moves the knob to the finger, and returns its position as a fraction of the list.</summary>
     private float TakeKnob()
     {

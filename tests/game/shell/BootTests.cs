@@ -200,5 +200,9 @@ public sealed class BootTests : WorldTest
         World.Step(60);
         Assert.Equal(0.5f, table.y / table.maxY, 0.02f); // the list stays where the finger holds the knob
         Touches.Release(0, At(0.5f));
+        World.Step();
+        Touches.Scroll(At(0.5f), 1);
+        World.Step();
+        Assert.InRange(table.y, 0, 0.48f * table.maxY); // the wheel also works above the bar
     }
 }
