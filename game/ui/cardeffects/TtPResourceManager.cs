@@ -12,6 +12,7 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
     private readonly Dictionary<string, SceneObject> particlePrefabs = [];
     private readonly Dictionary<string, Texture> particleTextures = [];
     private bool isLoading;
+    private int releases;
 
     /// <summary>The back key is disabled while this is true.</summary>
     public bool IsLoading => isLoading || loadCardImageIds.Count > 0;
@@ -36,6 +37,7 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
 
     public void DestroyResources()
     {
+        releases++;
         particleTtPCards.Clear();
         particlePrefabs.Clear();
         ExternalData.FreeTexture2D(particleTextures);
@@ -50,7 +52,7 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
 
     private IEnumerator Load(int cardImageId, List<TtPData> effects)
     {
-        var abr = ABRManager.instance;
+        var (abr, begun) = (ABRManager.instance, releases);
         foreach (var look in effects.Select(static effect => effect.TtPParameter))
         {
             if (!particlePrefabs.ContainsKey(look.ParticleName))
@@ -62,7 +64,7 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
         }
         TtPCard card = null;
         if (effects.Count > 0) yield return abr.LoadUnitCardTtPCardCoroutine(cardImageId, found => card = found);
-        particleTtPCards[cardImageId] = card;
+        if (begun == releases) particleTtPCards[cardImageId] = card; // otherwise, some of its resources are gone, and it is loaded again
         isLoading = false;
     }
 }
