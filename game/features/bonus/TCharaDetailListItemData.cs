@@ -33,8 +33,8 @@ public sealed record TCharaDetailListItemData(TokkouType tokkouType, int key, in
         _ => param.GetPointTokkouParam(type, (PointTokkouType)key),
     };
 
-    /// <summary>A better skill has no effect on a unit that doesn't have that kind of skill.</summary>
-    private bool counts => !isSkill ? value > tokkouValueRate : value != 0 && (StatusTokkouType)key switch
+    /// <summary>A better skill has no effect on a unit that already has it, or that doesn't have that kind of skill.</summary>
+    private bool counts => !isSkill ? value > tokkouValueRate : value != 0 && value != SelectSkillId() && (StatusTokkouType)key switch
     {
         StatusTokkouType.SSkill => unit.sSkillId != 0,
         StatusTokkouType.SSkill2 => unit.sSkillId_2 != 0,
