@@ -18,8 +18,12 @@ public sealed class LocalNotificationManager : SingleObject<LocalNotificationMan
     {
         foreach (var updater in updaterList)
             if (updater.Due is { } due) RegisterNotification(updater, due);
-            else UnregisterNotification(updater.Category);
+            else if (!IsDueNow(updater.Category)) UnregisterNotification(updater.Category);
     }
+
+    /// <summary>Whether the device is about to show the reminder. The game's clock may reach that time up to some seconds earlier.</summary>
+    private bool IsDueNow(NotificationCategory category) =>
+        notificationReservedList.TryGetValue(category, out var known) && (known.dateTime - TimeUtility.GetNow()).Duration() < Same;
 
     /// <summary>Turns reminders of this kind on or off.</summary>
     public void SetEnable(NotificationCategory category, bool isEnable)
