@@ -87,21 +87,19 @@ public partial class PresentBoxPageManager
             string name = isUnit ? $"{ed.GetUnitNameLanguageData(present.chara_id)}\n{ed.GetUnitCodeNameLanguageData(present.chara_id)}"
                 : ed.GetItemLanguage(present);
             string title = present.message_title is { Length: > 0 } own ? own : ed.GetLanguageData("ui_present_0006");
-            Write(title, $"{ed.GetNameAndNumber(name, present.num)}\n\n{TakeNote(present)}".TrimEnd());
+            Write(title, (TakeExpired() ?? $"{ed.GetNameAndNumber(name, present.num)}\n\n{present.message_detail}").TrimEnd());
             // The window has grown in both directions.
             float y = iconY + (data.windowBg.height - data.originalHeight) / 2;
             foreach (var icon in (SceneObject[])[data.UnitIconAnchor, data.PresentItemIconAnchor])
                 icon.transform.localPosition = icon.transform.localPosition with { y = y };
         }
 
-        /// <summary>
-        /// Returns the sender's message. If other gifts have expired in the meantime, it returns a notice about them instead, since that is more important.
-        /// </summary>
-        private static string TakeNote(Net.BoxData present)
+        /// <summary>If the gift has expired before the player could receive it, returns the notice about that. Otherwise null.</summary>
+        private static string TakeExpired()
         {
             var lost = ed.GetPresent(nm.GetBoxExpired());
             if (nm.GetBoxExpired() is { Length: > 0 }) nm.ClearBoxExpired();
-            return lost is { Length: > 0 } ? ed.GetItemExpireLanguage(lost) : present.message_detail;
+            return lost is { Length: > 0 } ? ed.GetItemExpireLanguage(lost) : null;
         }
     }
 
