@@ -50,7 +50,7 @@ public partial class GameManager
     {
         moveUnits.RemoveAll(static move => move.Update());
         if (moveUnits.Count > 0) return;
-        arrivals.ForEach(AddPushUnit);
+        MakeWay(arrivals);
         arrivals.Clear();
     }
 

@@ -59,6 +59,16 @@ public partial class GameManager
         ViewMapSetCharacter();
     }
 
+    /// <summary>
+    /// Lets units that have arrived push others aside. These glide to their new places at once, because a player could touch them next.
+    /// </summary>
+    public void MakeWay(List<CharacterUnit> arrived)
+    {
+        arrived.ForEach(AddPushUnit);
+        PushCharacterUpdate();
+        ViewMapSetCharacter();
+    }
+
     private void Shove(CharacterUnit unit, CharacterUnit by)
     {
         var apart = by.mapPosition - unit.mapPosition;

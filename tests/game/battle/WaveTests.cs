@@ -99,7 +99,11 @@ public sealed class WaveTests : WorldTest
             battle.PushCharacterUpdate();
             waves.Add(Names(battle.GetEmUnits().Select(enemy => (int)enemy.chara_id)));
             Assert.Equal(waves.Count, maps.waveIndex);
-            foreach (var unit in battle.GetAliveAllUnits()) CheckPlace(unit);
+            foreach (var unit in battle.GetAliveAllUnits())
+            {
+                CheckPlace(unit);
+                Assert.Equal(unit.mapPosition, unit.viewPosition); // also if a newcomer has pushed the unit
+            }
         }
         while (maps.waveIndex < maps.waveCount);
         foreach (var enemy in battle.process.enemyList)

@@ -106,7 +106,7 @@ public partial class BattleWaveManager : RoutineManagerBase
             return;
         }
         if (emit != null) Component.Destroy(emit.sceneObject);
-        battle.AddPushUnit(unit);
+        battle.MakeWay([unit]);
         current = null;
     }
 
