@@ -96,6 +96,7 @@ while (!window.isClosing && !device.hasQuit)
     window.Show();
     window.Listen(); // one call may return only a part of the events; the next one returns the rest
 }
+if (SceneManager.isInstance) SceneManager.instance.SaveTeamsAtEnd();
 // Wait for outstanding responses, so that a battle that has just begun can be continued the next time.
 long latest = Environment.TickCount64 + LongestFarewell;
 while (HttpConnect.isInstance && HttpConnect.instance.awaited > 0 && Environment.TickCount64 < latest) World.Step(clock.Wait(listen));

@@ -21,6 +21,12 @@ public partial class SceneManager
         else _failed?.Invoke();
     }
 
+    /// <summary>Called when the player closes the game, which is also possible on the pages where teams are changed.</summary>
+    public void SaveTeamsAtEnd()
+    {
+        if (nowScene != null && !ed.isTutorialOpen) StartRoutine(SaveChangedTeams(null));
+    }
+
     private static IEnumerator SaveChangedTeams(Action<bool> answered)
     {
         if (ed.IsLocalPlayMode) yield break;
