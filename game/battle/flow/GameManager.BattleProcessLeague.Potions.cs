@@ -92,7 +92,9 @@ public partial class GameManager
         /// <summary>Effects with a duration in seconds end on the track.</summary>
         private void RunOut(LeagueItemStatus status, Action<float> update, Action end)
         {
-            if (status.getTot.isTime) speedMng.AddTimerProcess(status.getTot.getTime, update, end);
+            if (!status.getTot.isTime) return;
+            update(status.getTot.getTime); // the timer only reports the time while the track moves
+            speedMng.AddTimerProcess(status.getTot.getTime, update, end);
         }
 
         /// <summary>Strengthens units without showing an icon.</summary>

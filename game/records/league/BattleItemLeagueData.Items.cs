@@ -22,7 +22,7 @@ public partial class BattleItemLeagueData
 
         public int getTurn => isTime ? int.MaxValue : value;
 
-        public float getTime => isTime ? value * 0.001f : 0;
+        public float getTime => isTime ? value / 1000f : 0;
     }
 
     /// <summary>A source of potions during a battle.</summary>

@@ -195,6 +195,18 @@ public sealed class LeagueBattleTests : WorldTest
         Assert.Equal(gains, string.Join(' ', units.Select(unit => kind == PotionType.Heal ? unit.hp - 500 : MathF.Round(unit.hide.itemAtkUp.value * 100))));
     }
 
+    /// <summary>The seconds are counted down only while the units run along the track.</summary>
+    [Fact]
+    public void DurationOfATimedPotionIsShownFromTheStart()
+    {
+        Enter((30, 30));
+        battle.itemMng.prevResultPvP(new() { item = new(new() { time = new() { isTime = true, value = 12000 } }) });
+        battle.process.UsePotion(PotionType.SpeedDown, ItemLevelType.Rare);
+        var place = battle.process.deck2.First();
+        place.LeagueUpdate();
+        Assert.Contains("12", place.frame.GetAllBelow<BattleBuffIcon>(true).Select(static icon => icon.counter.text));
+    }
+
     [Fact]
     public void MatchContinuesWithEveryKindOfScroll()
     {
