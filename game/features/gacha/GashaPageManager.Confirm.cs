@@ -42,7 +42,9 @@ public partial class GashaPageManager
             base.Start();
             Touches.Ask();
             manager.SetData();
-            ComeBackTo(kind, (int)chosen.gasha_id); // after a draw, the list is a new one
+            // After a draw, the list is a new one. A draw that takes jewels instead of tickets is in the row of the tickets.
+            if (chosen.ticket_gasha_id != 0) ComeBackTo(GashaType.Ticket, (int)chosen.ticket_gasha_id);
+            else ComeBackTo(kind, (int)chosen.gasha_id);
             ed.SetConfirmPageFlag(true);
             if (kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay && !ed.isGachaAddtionEventInfoData) IsEndNoticed();
         }
