@@ -40,7 +40,10 @@ public sealed class OutdatedBattleTests : VisitorTest
     {
         Assert.True(ed.SetTowerMissionData());
         ulong[] scouts = [.. ed.userCharas.Values.Select(static scout => scout.chara_no)];
+        var before = new BattleInterruptedData { useInterruption = true, map = { mapIndex = 2 } }; // a mission that the player didn't continue
+        before.Save();
         MustAnswer(heard => nm.StartSRoad(Tower, string.Join(',', scouts.Concat(new ulong[18 - scouts.Length])), heard));
+        Assert.Equal(0, BattleInterruptedData.Load().map.mapIndex);
         uint coins = ed.getPlayerCoin;
         ComeBack();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattleResult));

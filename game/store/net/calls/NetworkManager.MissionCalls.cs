@@ -80,10 +80,7 @@ public partial class NetworkManager
     /// <summary>Stores the units of the battle, in case it is interrupted.</summary>
     private static void KeepParty(IEnumerable<CharaData> charas, Action<BattleInterruptedData> add = null)
     {
-        var battle = BattleInterruptedData.Load();
-        battle.useInterruption = false;
-        battle.startUnits = [.. charas];
-        battle.version = appVersion;
+        var battle = new BattleInterruptedData { startUnits = [.. charas], version = appVersion }; // without the floors of an earlier battle
         add?.Invoke(battle);
         battle.Save();
     }
