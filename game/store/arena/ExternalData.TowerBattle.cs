@@ -18,7 +18,8 @@ public partial class ExternalData
         Enumerable.Range(1, TowerTeams).SelectMany(team => GetTowerTeamCharaDatas((uint)team)).ToList();
 
     /// <summary>Called before any team has fought.</summary>
-    public void ResetUsedTowerTeams() => (userInfo.towerUsedTeams, userInfo.towerDefeat, userInfo.towerSentTeams) = ([0, 0, 0], 0, []);
+    public void ResetUsedTowerTeams() =>
+        (userInfo.towerUsedTeams, userInfo.towerDefeat, userInfo.towerSentTeams, isDefeatTowerTeam) = ([0, 0, 0], 0, [], false);
 
     /// <summary>Restores the teams that a saved battle began with.</summary>
     public void TakeUpTowerBattle(BattleInterruptedData battle)
