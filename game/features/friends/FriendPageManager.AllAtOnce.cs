@@ -13,9 +13,12 @@ public partial class FriendPageManager
             else ShowIfDone(answer, FriendListType.Request);
         }));
 
-    public void OnClickAllAcceptCancelButton() =>
-        AskForAll(CommonDialogType.AcceptAllRemoveConfirm,
-            static () => nm.Deny([.. ed.getAcceptFriendIdList], static answer => ShowIfDone(answer, FriendListType.Accept)));
+    /// <summary>Requests that arrive while the question is open are kept.</summary>
+    public void OnClickAllAcceptCancelButton()
+    {
+        ulong[] players = [.. ed.getAcceptFriendIdList];
+        AskForAll(CommonDialogType.AcceptAllRemoveConfirm, () => nm.Deny(players, static answer => ShowIfDone(answer, FriendListType.Accept)));
+    }
 
     /// <summary>Unread messages are kept.</summary>
     public void OnClickAllMailDeleteButton() => AskForAll(CommonDialogType.AllMailDeleteConfirm, static () =>

@@ -90,7 +90,8 @@ public partial class FriendPageManager
             int asked = visit;
             nm.LookForVisitors(() =>
             {
-                if (asked == visit && ed.getAcceptFriendIdList.Count > requests) Load(FriendListType.Accept);
+                // Loading would close a question that the player is reading.
+                if (asked == visit && !cm.isAnyDialogOpen && ed.getAcceptFriendIdList.Count > requests) Load(FriendListType.Accept);
             });
         }
 
