@@ -151,9 +151,14 @@ public partial class LeaguePageManager
         ed.getRtPvPChampMatchingData(ed.selectedLeagueTitleId, (int)ed.selectedLeagueLosingStreak, ed.getTeamTrendPoint)
             is { isCpuBattle: true, matchingRangeList_3.Count: 0 };
 
+    /// <summary>Whether the server is being asked to cancel the search, or to start a match against the computer. Only one of them can happen.</summary>
+    private bool isDecided;
+
     public void OnClickMatching_CancelMatchingButton()
     {
-        if (!ed.isMatched && !um.isInRoom && !cm.IsMatchingTeamInitializing) TellSearch(RtPvP2MatchingStatus.Cancel, StopMatching);
+        if (isDecided || ed.isMatched || um.isInRoom || cm.IsMatchingTeamInitializing) return;
+        isDecided = true;
+        TellSearch(RtPvP2MatchingStatus.Cancel, StopMatching, () => isDecided = false);
     }
 
     private void StopMatching()

@@ -29,7 +29,7 @@ public partial class LeaguePageManager
         {
             base.Start();
             (isOver, isMatched, isBegun, isSetUp, matchedTime) = (false, false, false, false, 0);
-            rooms.isFailed = ed.isMatched = false;
+            rooms.isFailed = ed.isMatched = manager.isDecided = false;
             rooms.UpdateLeagueMatchingPhaseInterval();
             cm.OpenLeagueMatching(manager.OnClickMatching_CancelMatchingButton);
             if (!isAgainstComputer) return;
@@ -70,7 +70,7 @@ public partial class LeaguePageManager
                 return;
             }
             if (rooms.CurrentPlayerState is Code.InLobby or Code.Entered && rooms.PlayerCountInRoom <= 1
-                && (rooms.IsLeagueMatchingTimeOutPhase || um.isMatchingFinished))
+                && (rooms.IsLeagueMatchingTimeOutPhase || um.isMatchingFinished) && !manager.isDecided)
             {
                 isOver = true;
                 StopConnection();
@@ -139,6 +139,7 @@ public partial class LeaguePageManager
 
         private void SettingCPUMatching()
         {
+            manager.isDecided = true;
             ed.userInfo.hash = SystemConfig.getUniqueHashData();
             ed.CreateLeagueCPUOtherTeamData();
             if (!ed.isExistOtherLeagueTeam) return; // the player is told that the tables are outdated

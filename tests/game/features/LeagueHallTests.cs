@@ -174,8 +174,11 @@ public sealed class LeagueHallTests : VisitorTest
         return hall;
     }
 
-    [Fact]
-    public void HighRankedPlayerIsAskedBeforeMeetingTheComputer()
+    /// <param name="isCancelled">Whether the player cancels the search in the moment in which it ends. A match would then count as lost.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void HighRankedPlayerIsAskedBeforeMeetingTheComputer(bool isCancelled)
     {
         EnterPreliminaries();
         Assert.Contains("1,100", manager.dataPageLeagueTop.currentPoint.text);
@@ -184,8 +187,14 @@ public sealed class LeagueHallTests : VisitorTest
         World.Step(40);
         Assert.Contains(windows.rootPageDialogWindow.GetAllBelow<UILabel>(), static label => label.text.Contains(store.GetLanguageData("system_894")));
         windows.dataPageDialogWindow.window.buttons[1].OnClick();
-        StepUntil(static () => store.isExistOtherLeagueTeam);
-        Assert.True(store.isCpuPlayer(store.otherLeagueTeam.playerID, false));
+        if (isCancelled)
+        {
+            StepUntil(static () => windows.dataPageCommonLeagueMatching.cancelButton.isActiveSelf);
+            windows.OnClickLeagueMatchingCancel();
+            MultiplayManager.instance.SetLeagueParameter(0, 0, 0, 0, 0);
+        }
+        StepUntil(() => isCancelled ? page == League_TopUnlock : store.isExistOtherLeagueTeam);
+        Assert.Equal(!isCancelled, store.isCpuPlayer(store.otherLeagueTeam.playerID, false));
         Assert.Empty(errors);
     }
 
