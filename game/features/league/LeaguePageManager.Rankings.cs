@@ -62,11 +62,15 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
-            ed.selectedRankingPlateType = page == League_RankingTitleSelectTitle ? LeagueRankingPlateType.Title : LeagueRankingPlateType.League;
             ShowList(page);
         }
 
-        public override void SetPage() => list.Initialize([.. Plates().Reverse()]);
+        /// <summary>Until the leagues have slid out, a second tap on one of them still selects a league, not its first title.</summary>
+        public override void SetPage()
+        {
+            ed.selectedRankingPlateType = page == League_RankingTitleSelectTitle ? LeagueRankingPlateType.Title : LeagueRankingPlateType.League;
+            list.Initialize([.. Plates().Reverse()]);
+        }
 
         private static IEnumerable<LeagueRankingPlateInfo> Plates() => ed.selectedRankingPlateType == LeagueRankingPlateType.League
             ? ed.GetLeagueLeagueTitles.Where(static league => league.Value.Count > 0)

@@ -75,8 +75,8 @@ public sealed class LeagueListTests : VisitorTest
         var plate = new ExternalData.LeagueRankingPlateInfo { leagueId = store.selectedLeagueLeagueId, titleId = store.selectedLeagueTitleId };
         manager.ChooseRanking(plate);
         StepUntil(static () => page == League_RankingTitleSelectTitle);
-        manager.ChooseRanking(plate);
-        WaitFor(League_RankingTitleTotal);
+        manager.OnClickLeagueRankingTitleOver_WorldButton();
+        WaitFor(League_RankingWorldTotal);
         SceneManager.instance.Go(Home_Home);
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneHome));
         Assert.Empty(errors);
