@@ -40,7 +40,7 @@ public partial class UIManager
         void GoBack(Action close)
         {
             close();
-            if (declined == null) sm.BackAction();
+            if (declined == null) sm.GoBack();
             else declined();
         }
     }
