@@ -154,7 +154,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.ShopCampaignUpdate, static close =>
         {
             close();
-            SceneManager.instance.BackAction();
+            SceneManager.instance.GoBack();
         });
         return true;
     }
