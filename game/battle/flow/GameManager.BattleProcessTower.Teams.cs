@@ -21,7 +21,7 @@ public partial class GameManager
                 foreach (var buddy in teams[team]) buddy.color = deckHP[team].value < 1 ? Beaten : Color.white;
             }
             if (deckHP[deckIdx].value < 1) ed.DefeatUsedTowerTeam();
-            btMng.isWithdrawal = isMapDefeat || gm.mapIndex != 0;
+            btMng.isWithdrawal = deckHP[deckIdx].value < 1 || gm.mapIndex != 0;
             btMng.SelectTeam(Array.ConvertAll(deckHP, static hp => hp.value), ShowTeam, SelectDeck);
             gm.UpdateAutoIcon();
             btMng.DecidePosition();

@@ -17,8 +17,6 @@ public partial class GameManager
         private BuddyUnit[][] teams = [[], [], []];
         /// <summary>The index of the team that fights, and of the team that is shown.</summary>
         private int deckIdx, viewDeckIdx;
-        /// <summary>Whether a team was defeated on this floor.</summary>
-        private bool isMapDefeat;
         private readonly BattleFailedManager defeatMng = new() { FailedEffectCall = static () => instance.CreateDefeatEffect() };
 
         private static BattleTowerManager btMng => instance.container.battleTowerManager;
@@ -115,7 +113,6 @@ public partial class GameManager
 
                 case Phase.NextFloor when isEvent || isAction || !BossBoostGet(): break;
                 case Phase.NextFloor:
-                    isMapDefeat = false;
                     TakeBoost();
                     NextFloor();
                     break;
@@ -148,7 +145,6 @@ public partial class GameManager
             PreBuddyLastUpdate();
             defeatMng.Continue();
             gm.timeMng.SetTime(BattleTimeManager.TimeCase.Failed, false);
-            isMapDefeat = true;
             phase = Phase.ChangeDeck;
         }
 

@@ -98,7 +98,7 @@ public sealed class TowerBattleTests : WorldTest
         BareBattle.Enter(Tower, 3); // the player returns to the choice
         ReachChoice();
         World.Step(120);
-        Assert.Equal((3, "1"), (choice.currentTeamNo, store.GetUsedTowerTeam())); // a team that can still fight is offered
+        Assert.Equal((3, true, "1"), (choice.currentTeamNo, choice.isWithdrawal, store.GetUsedTowerTeam())); // a team that can still fight is offered
         Choose(1); // a defeated team can't fight again
         Assert.Equal(Phase.ChangeWait, battle.GetPhase());
         Choose(3);
