@@ -34,7 +34,9 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
         if (mode == MissionPlayMode.MultiHost)
             SceneManager.instance.Go(TransitMode.Location_Top_mission_Host_standby);
         if (mode != MissionPlayMode.MultiGuest) return;
-        var room = rooms.RoomInfoList?.Values.FirstOrDefault(room => MultiplayManager.GetRoomInfoData(room).player_id == host.player_id);
+        // The host may have opened a room for another mission since the list was shown.
+        var room = rooms.RoomInfoList?.Values.FirstOrDefault(room => MultiplayManager.GetRoomInfoData(room) is var now
+            && (now.player_id, now.missionId) == (host.player_id, host.missionId));
         if (room == null || rooms.CurrentPlayerState != MultiplayPlayer.ActionStateCode.InLobby) cm.OpenConfirmDialog(ConfirmDialogType.MultiRoomNotExist, static close =>
         {
             close();

@@ -210,6 +210,26 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The list still shows the host's last room.</summary>
+    [Fact]
+    public void HostWhoNowWaitsForAnotherMissionIsNotJoined()
+    {
+        var hall = new Features.Hall();
+        var host = hall.Add(5, "_0");
+        host.SetCreateRoom(RoomOf(5), 3, "", "");
+        hall.Step();
+        OpenRooms(hall.service);
+        host.SetLeaveRoom(LeaveCause.MySelf);
+        host.SetCreateRoom(RoomOf(5).Replace("100101", "100102"), 3, "", "");
+        hall.Step(60);
+        Touch("room_row(Clone)");
+        hall.Step(30);
+        Assert.Equal(1, host.CurrentRoom.PlayerCount);
+        ReadNotice();
+        Assert.True(isAnyRoomSeen); // the list now shows the new room
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData("100102")] // another room waits for another mission
     [InlineData(null)]
