@@ -87,7 +87,12 @@ internal sealed partial class Api
             player.record.u_gasha_stepup.Clear();
             player.record.u_gasha_rare_counter_each.Clear();
         });
-        Edit<ModTutorialRequestBodyData>(static (request, player) => player.record.tutorial_id = (int)request.tutorial_id);
+        Edit<ModTutorialRequestBodyData>((request, player) =>
+        {
+            player.record.tutorial_id = (int)request.tutorial_id;
+            // The next lessons can't be finished without these gifts.
+            if (request.tutorial_id == (uint)TutorialProgress.Mission2) player.Give(tables.LessonGifts, new("newcomer_gift"));
+        });
 
         Change<AddBoxRequestBodyData, ResDebugAddBox>(static (request, visit) =>
         {

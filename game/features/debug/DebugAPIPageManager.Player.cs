@@ -186,7 +186,9 @@ public partial class DebugAPIPageManager
 
     private void OnClickTutoriaGasha() => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Evolve, answered), Set(PresentItemType.Jewel, 5));
 
-    private void OnClickTutoriaPresent() => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Mission2, answered));
+    /// <summary>The tutorial then trains and evolves the second unit in the list, which may be impossible unless the units are those of a new player.</summary>
+    private void OnClickTutoriaPresent() => OpenCommonDialog("キャラクターが初期状態でないと\nチュートリアルを完了できません\nよろしいですか？",
+        () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Mission2, answered)));
 
     private void OnClickTutoriaEnd() => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Gasha, answered));
 
