@@ -101,7 +101,9 @@ internal sealed partial class Api
         });
         Change<ModLoginCountRequestBodyData, CommonData>(static (request, visit) =>
         {
-            (visit.player.loginTotal, visit.player.loginContinuity) = (request.login_total_count, request.login_continuity_count);
+            var player = visit.player;
+            (player.loginTotal, player.loginContinuity) = (request.login_total_count, request.login_continuity_count);
+            if (player.loginDays.ContainsKey(player.lastLogin)) player.loginDays[player.lastLogin] = player.loginContinuity; // for further visits on that day
             return new CommonData();
         });
         Change<AddSupportPassiveRequestBodyData, CommonData>(static (request, visit) =>
