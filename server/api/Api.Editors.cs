@@ -45,8 +45,8 @@ internal sealed partial class Api
             player.status.player_exp = player.status.player_rank == 1 ? 0 : tables.Rank(player.status.player_rank - 1).totalExp;
             AddExperience(visit, 0, before);
         });
-        Edit<ModPvPEnergyRequestBodyData>(static (request, player) => player.status.pvp_energy = request.pvp_energy);
-        Edit<ModStaminaRequestBodyData>(static (request, player) => player.status.stamina = request.stamina);
+        Edit<ModPvPEnergyRequestBodyData>(static (request, player) => (player.status.pvp_energy, player.status.pvp_energy_over) = (request.pvp_energy, 0));
+        Edit<ModStaminaRequestBodyData>(static (request, player) => (player.status.stamina, player.status.stamina_over) = (request.stamina, 0));
         Edit<ModPvPPointRequestBodyData>(static (request, player) => ArenaOf(player, request.pvp_id).pvp_point = request.pvp_point);
         Edit<ModPvPWinLoseRequestBodyData>(static (request, player) =>
         {
