@@ -41,8 +41,8 @@ public partial class NetworkManager
     public void ModMission(OrderedDictionary<string, Net.MissionData> add_mod_mission_list, Action<CommonData> _success) =>
         Edit(new ModMissionRequestBodyData { add_mod_mission_list = add_mod_mission_list }, _success, answer =>
         {
-            foreach (var (key, mission) in answer.u_mission)
-                if (uint.TryParse(key, out uint id)) ed.UpdateMissionProgress(id, mission.clear_flag, []);
+            ed.playerMissions.Clear();
+            ed.SetMissionClearData(answer.u_mission, answer.u_mission_sub);
             ed.ApplyAllStageData();
         });
 
