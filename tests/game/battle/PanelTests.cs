@@ -43,6 +43,14 @@ public sealed class PanelTests : WorldTest
         World.Step(5);
         Assert.Equal((int)(full * 0.7f), WidthOf(gauge, "hpBarBack"));
         Assert.InRange(WidthOf(gauge, "hpBar"), full * 0.5f, full * 0.7f - 1);
+
+        hp.value = 1000;
+        World.Step(40);
+        gauge.Simulate(500); // heals nothing
+        World.Step();
+        gauge.Simulate(-200);
+        World.Step();
+        Assert.Equal("800", gauge.nowLabel.text);
         Assert.Empty(errors);
     }
 

@@ -51,10 +51,10 @@ public partial class LifeGaugeAnimator : Component
         hpT.start = seenHp;
     }
 
-    /// <summary>Shows a change before it is applied.</summary>
+    /// <summary>Shows a change before it is applied. What would exceed the maximum is lost, so it doesn't offset later damage.</summary>
     public void Simulate(int change)
     {
-        if (hpT.isEnd) simulateValue += change;
+        if (hpT.isEnd) simulateValue = Math.Min(simulateValue + change, seenMaxHp - seenHp);
     }
 
     /// <summary>Shows the current values at once, without animation.</summary>
