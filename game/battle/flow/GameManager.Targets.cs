@@ -39,14 +39,16 @@ public partial class GameManager
             (support ? field.friendSupport : field.enemySupport) && field.IsMatch(unit) && IsRange(field.circle, unit.mapPosition, field.owner.mapPosition));
 
     /// <summary>Finds what an attack hits: all targets in the area or, for a single-target attack, only the one closest to selectPos.</summary>
+    /// <param name="area">The area that the attack will have at its new place, if it isn't the current one.</param>
     public static void SearchUnit(
         CharacterUnit user, Vector2 searchPos, float searchRot, Vector2 selectPos, CharacterUnit.AttackParamInfo paramInfo,
-        IEnumerable<CharacterUnit> targetDeck, IEnumerable<IGimmick> targetGimmicks, ref List<CharacterUnit> targets, ref List<IGimmick> gimmicks)
+        IEnumerable<CharacterUnit> targetDeck, IEnumerable<IGimmick> targetGimmicks, ref List<CharacterUnit> targets, ref List<IGimmick> gimmicks,
+        CircleData area = null)
     {
         (targets, gimmicks) = ([], []);
         if (paramInfo.atkType == UseAttackType.Attack && !user.buff.isNormalAttack()) return;
-        targets = SearchRange_Custom(paramInfo.circle, searchPos, searchRot, targetDeck);
-        gimmicks = SearchRange_Custom(paramInfo.circle, searchPos, searchRot, targetGimmicks);
+        targets = SearchRange_Custom(area ?? paramInfo.circle, searchPos, searchRot, targetDeck);
+        gimmicks = SearchRange_Custom(area ?? paramInfo.circle, searchPos, searchRot, targetGimmicks);
         if (paramInfo.isSingle)
         {
             var near = GetNearTarget(selectPos, targets, user);

@@ -114,6 +114,20 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
+    public void RangePotionMarksAllEnemiesThatItReaches()
+    {
+        ResourceManager.instance.circleDatas[BattleTouchManager.ItemRangeId] = new() { width = 200, param = 360 };
+        battle.touchMng.Initialize();
+        battle.touchMng.SetCurrentBuddy(turn);
+        battle.itemMng.AddPotion(new() { potionType = BattleItemManager.PotionType.ChangeRange, turn = new(1) }).mapPosition = new(0, 100);
+        battle.itemMng.TurnUpdate();
+        Finger(Touches.Press, 0, 300);
+        Finger(Touches.Move, 0, 100);
+        Frames(2);
+        Assert.Equal((true, false), (near.isTargetState, far.isTargetState));
+    }
+
+    [Fact]
     public void DragBackToTheStartCancelsTheMove()
     {
         Finger(Touches.Press, 0, 300);

@@ -162,7 +162,7 @@ public partial class BattleTouchManager
         frontUnit.gRes.AllReset();
         foreach (var gimmick in gm.gimmicks) gimmick.Simulate(frontUnit, selectPos);
         paramInfo.GetSearchPointRot(targetDeck, selectPos, out searchPos, out searchRot, paramRange);
-        SearchUnit(selectUnit, searchPos, searchRot, selectPos, paramInfo, targetDeck, GetTargetGimmick, ref searchList, ref searchGimmick);
+        SearchUnit(selectUnit, searchPos, searchRot, selectPos, paramInfo, targetDeck, GetTargetGimmick, ref searchList, ref searchGimmick, paramRange);
     }
 
     private IEnumerable<IGimmick> GetTargetGimmick => gm.gimmicks.Where(paramInfo.isTargetGimmick);
