@@ -128,6 +128,18 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
+    public void UnitThatWillBeBoundMarksNoTargets()
+    {
+        var ground = Gimmick.Create.Get(Gimmick.Type.Bind);
+        ground.MapInit(new() { data = new() { type = Gimmick.Type.Bind, floor = true } }, [hero]);
+        battle.gimmicks.Add(ground);
+        Finger(Touches.Press, 0, 300);
+        Finger(Touches.Move, 0, 0);
+        Frames(2);
+        Assert.Equal((true, false), (hero.gRes.bind, near.isTargetState));
+    }
+
+    [Fact]
     public void DragBackToTheStartCancelsTheMove()
     {
         Finger(Touches.Press, 0, 300);

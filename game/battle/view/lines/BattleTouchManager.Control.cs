@@ -163,6 +163,9 @@ public partial class BattleTouchManager
         foreach (var gimmick in gm.gimmicks) gimmick.Simulate(frontUnit, selectPos);
         paramInfo.GetSearchPointRot(targetDeck, selectPos, out searchPos, out searchRot, paramRange);
         SearchUnit(selectUnit, searchPos, searchRot, selectPos, paramInfo, targetDeck, GetTargetGimmick, ref searchList, ref searchGimmick, paramRange);
+        // On ground that binds, the unit can't attack any more. Techniques still work.
+        if (frontUnit.gRes is { valid: true, bind: true } ground && (paramInfo.atkType == CharacterBase.UseAttackType.Attack || ground.skillBind))
+            (searchList, searchGimmick) = ([], []);
     }
 
     private IEnumerable<IGimmick> GetTargetGimmick => gm.gimmicks.Where(paramInfo.isTargetGimmick);
