@@ -36,6 +36,7 @@ public partial class TowerPageManager
         public override void Start()
         {
             base.Start();
+            ed.userInfo.Save(); // a unit may have been selected, and the player may close the game on this page
             data.changePositionMask.SetActive(isChangingPlaces);
             data.changePositionLabel.text = ed.GetLanguageData(isChangingPlaces ? "common_name_240" : "common_name_425");
             data.setAllUnitsButton.isEnabled = data.autoBrigadeTeamButton.isEnabled = !isChangingPlaces;
@@ -73,6 +74,7 @@ public partial class TowerPageManager
     {
         foreach (var icon in (UnitIconBase[])[unit, place]) ed.AddSelectCharaData(icon, int.Parse(icon.name));
         ed.ChangeTowerTeamLocation();
+        ed.userInfo.Save();
         ed.ClearAllSelectCharaData();
         ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
         dataPageTowerBrigadeTeam.rollListAdviser.Refresh();

@@ -35,6 +35,8 @@ public sealed class TowerRoadTests : RoadTest
         WaitFor(Tower_BrigadeTeamTop);
         string filled = Members(1);
         Assert.Equal([false, true, false, true, false, true], filled.Split(' ').Select(static member => member == "-")); // the places in front are filled first
+        var (own, saved) = (store.userInfo.towerTeams[0], UserInfo.Load(store.userInfo.saveSlot).towerTeams[0]); // in case the player closes the game here
+        Assert.Equal((own.member1CharaNo, own.member3CharaNo), (saved.member1CharaNo, saved.member3CharaNo));
         Touch("autoBrigadeTeamButton"); // no unit is left, and a notice says so
         Touch("CommonButton(Clone)");
         Assert.Equal((Tower_BrigadeTeamTop, filled), ((TransitMode)store.transitParamTo, Members(1)));
