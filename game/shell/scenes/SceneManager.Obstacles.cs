@@ -1,3 +1,4 @@
+using System.Collections;
 using static SceneList;
 using static TransitMode;
 
@@ -21,7 +22,8 @@ public partial class SceneManager
         var page = request._nextTransit;
         if (nm.CheckRevisionUpdate() && IsGameDataUpdateScene())
         {
-            if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.GameDataUpdate, Restart);
+            if (page == Boot_Top) Restart(null); // the player may have read the notice already
+            else if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.GameDataUpdate, Restart);
             return true;
         }
         if (IsCurrentTeamCostOverLocationClose(page) || IsNextDay(page)) return true;
@@ -31,7 +33,7 @@ public partial class SceneManager
         {
             close?.Invoke();
             nm.ResetUpdateRevision();
-            Go(Boot_Top);
+            StartRoutine(SaveTeamsAndGo(Boot_Top));
         }
     }
 
@@ -92,8 +94,14 @@ public partial class SceneManager
     {
         close?.Invoke();
         ed.userInfo.SetLastAccessDay();
-        if (ed.playerParamInfo.isNextDayToTitle) Go(Boot_Top);
-        else Go(Connect_DateConnecting);
+        StartRoutine(SaveTeamsAndGo(ed.playerParamInfo.isNextDayToTitle ? Boot_Top : Connect_DateConnecting));
+    }
+
+    /// <summary>Restarts the game. Without saving, the server's teams would replace changed ones.</summary>
+    private IEnumerator SaveTeamsAndGo(TransitMode page)
+    {
+        yield return SaveChangedTeams(null);
+        Go(page);
     }
 
     public bool CheckActionScene(TransitMode _transitMode) => CommonManager.isInstance && nowScene != null && !cm.isOpenCommonDialogOpen &&

@@ -76,6 +76,25 @@ public sealed class HomeVisitTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>A server that has restarted with new tables has lost all sessions, too.</summary>
+    [Fact]
+    public void UpdateIsToldOnceAndKeepsChangedTeams()
+    {
+        var store = ExternalData.instance;
+        visitor.Go(TransitMode.Arena_Top);
+        World.Step(100);
+        var team = store.userInfo.playerData.u_chara_team_pvp.Values.First();
+        (team.member1_chara_no, team.member2_chara_no) = (team.member2_chara_no, team.member1_chara_no);
+        BeginServerAnew();
+        NetworkManager.instance.main_revision--;
+        SceneManager.instance.Go(TransitMode.OtherMenu_Top);
+        StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen);
+        World.Step(60);
+        SceneManager.instance.UseBackKeyCallback();
+        StepUntil(() => (TransitMode)store.transitParamTo == TransitMode.Boot_Top);
+        Assert.False(store.ModifiedCharaTeamPvPData());
+    }
+
     /// <summary>The links fail because the unit list is full and because there are no phantoms today.</summary>
     [Fact]
     public void NewsStayOpenIfALinkCannotBeFollowed()
