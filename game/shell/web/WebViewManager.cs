@@ -74,7 +74,8 @@ public partial class WebViewManager : SingleObject<WebViewManager>
     /// <summary>Called when another page starts to load.</summary>
     public void cacheWebviewPage()
     {
-        if (webviewCachePageList.Any(previousURL.Contains)) backWebPages.Push(previousURL);
+        bool isStored = backWebPages.TryPeek(out string last) && last == previousURL; // the player has tapped a link again before its page had loaded
+        if (!isStored && webviewCachePageList.Any(previousURL.Contains)) backWebPages.Push(previousURL);
     }
 
     public void ClearBackWebPages()
