@@ -19,7 +19,7 @@ public partial class SceneManager
         {
             close?.Invoke();
             if (_isBackKey && page is Location_Top_mission_Guest_standby or Location_Top_mission_Guest_mode_standby) MultiplayManager.instance.LeaveRoom();
-            else if (page != UnitDetail_Status) DisconnectMultiPlay();
+            else DisconnectMultiPlay();
             GoOn();
         }
 

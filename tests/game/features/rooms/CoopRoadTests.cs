@@ -486,12 +486,20 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Equal(Location_Top_mission_Host_standby, (TransitMode)store.transitParamTo);
     }
 
-    [Fact]
-    public void LeavingARoomIsNotReportedAsALostConnection()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // the player is looking at a unit, and goes home from there
+    public void LeavingARoomIsNotReportedAsALostConnection(bool isAtUnit)
     {
         FollowInvitation();
         World.Step(60);
-        UIManager.instance.OnClickBackButton();
+        if (isAtUnit)
+        {
+            SceneManager.instance.Go(UnitDetail_Status);
+            WaitFor(UnitDetail_Status);
+            Touch("0_home");
+        }
+        else UIManager.instance.OnClickBackButton();
         World.Step(60);
         WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_DialogWindow);
         World.Step(60);
