@@ -52,7 +52,8 @@ public partial class SceneManager
     private IEnumerator TurnPage(TransitParam target, Action callback)
     {
         var page = (TransitMode)target.to;
-        if (GetNowSceneCache() == null) // an earlier tap has led here, and the scene is still loading
+        bool isLeaving = isMoveNext && ed.transitParamScene != nowScene.scene; // a finger that was already down can still tap something in this scene
+        if (isLeaving || GetNowSceneCache() == null) // an earlier tap has led here, and the scene is still loading
         {
             callback();
             yield break;

@@ -54,6 +54,22 @@ public sealed class HomeVisitTests : VisitorTest
         }
     }
 
+    /// <summary>A finger that is already down when another scene begins to open can still tap something on the old page.</summary>
+    [Fact]
+    public void TapOnAClosingPageDoesNotChangeTheNextScene()
+    {
+        for (int frames = 0; frames < 20; frames += 2)
+        {
+            visitor.Go(TransitMode.Home_Home);
+            SceneManager.instance.Go(TransitMode.UnitMenu_Top);
+            World.Step(frames);
+            SceneManager.instance.Go(TransitMode.Home_Image);
+            World.Step(120);
+            Assert.Equal(SceneManager.instance.nowScene.to, (uint)SceneManager.instance.GetNowSceneCache().transitMode);
+        }
+        Assert.Empty(errors);
+    }
+
     /// <summary>Another notice may open at the same midnight.</summary>
     [Fact]
     public void NewDayNoticeComesBackUntilItIsRead()
