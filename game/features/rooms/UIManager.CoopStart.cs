@@ -1,3 +1,4 @@
+using System.Collections;
 using Net;
 using static CommonManager;
 using static TransitMode;
@@ -86,14 +87,21 @@ public partial class UIManager
             });
             return;
         }
-        nm.StartMultiGuest(static _ =>
+        nm.StartMultiGuest(_ =>
         {
             ed.userInfo.SaveCurrentTeamLuck(Location_Top_mission_Host_standby);
             mm.SetUpdateCallback(null);
             mm.StandbyToBattle();
             cm.ConnectClose();
-            Fight(ed.missionId);
+            StartRoutine(FollowHost());
         }, static answer => NetworkManager.IsMissionResponseOk((StatusCode)answer.status_code, null));
+    }
+
+    /// <summary>The player may just be opening a unit's details. Until they are open, the change to the battle would be refused.</summary>
+    private static IEnumerator FollowHost()
+    {
+        while (sm.isTransiting || sm.isTransitMaskCollider) yield return null;
+        Fight(ed.missionId);
     }
 
     private static void Fight(uint missionId)

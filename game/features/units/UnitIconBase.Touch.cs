@@ -43,10 +43,10 @@ public partial class UnitIconBase
         }
     }
 
-    /// <summary>Opens the unit's details, if there is a page for them.</summary>
+    /// <summary>Opens the unit's details, if there is a page for them. Ignored if another page has begun to open since the touch.</summary>
     public override void OnLongPress()
     {
-        if (!isLongPress || ed.isNowTutorialPlay || id == 0 || !Scenes.Exists(nameof(SceneUnitDetail))) return;
+        if (!isLongPress || ed.isNowTutorialPlay || id == 0 || !Scenes.Exists(nameof(SceneUnitDetail)) || SceneManager.instance.isTransitMaskCollider) return;
         bool isOwn = charaNo != 0 && !isFriend;
         var shown = isOwn ? ed.GetPlayerCharaData(charaNo) : charaData;
         if (shown == null) return;

@@ -467,6 +467,25 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Otherwise the others would wait for this player in their battle.</summary>
+    [Theory]
+    [InlineData(false)] // the unit's details are still opening when the battle can begin
+    [InlineData(true)] // the battle has already begun to open
+    public void GuestWhoHoldsAUnitAsTheHostStartsComesAlong(bool isLate)
+    {
+        FollowInvitation();
+        string own = $"{store.getPlayerId}";
+        var start = Ask(new NetworkManager.StartMultiHostRequestBodyData { mission_id = 100101, guest_player_id_list = [store.getPlayerId] }, taro.session(), 2);
+        OrderedDictionary<string, NetworkManager.ResStartSolo> guests = new() { [own] = new() { hash = start.guest_player_info_list[own].hash } };
+        taro.SendPlayerParameters(taro.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = $"{JsonDataKind.GuestInfoList}{StringUtil.Serialize(guests)}" });
+        WaitFor(() => isLate ? NetworkManager.instance.resData is NetworkManager.ResStartMultiGuest : SceneManager.instance.isConnectOpen);
+        var (icon, unit) = (new SceneObject("unit").Add<UnitIconBase>(), store.getCurrentTeamLeaderData);
+        (icon.id, icon.charaData) = (unit.chara_id, unit);
+        icon.OnLongPress();
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattle));
+        Assert.Empty(errors);
+    }
+
     /// <summary>The game restarts after a request that the server has refused. The others must not wait for the player in their battle.</summary>
     [Fact]
     public void RestartingTheGameLeavesTheRoom()
