@@ -266,18 +266,20 @@ public sealed class FriendBattleTests : VisitorTest
     }
 
     [Theory]
-    [InlineData(UIManager.FrienfBattleMatchingMode.Host)]
-    [InlineData(UIManager.FrienfBattleMatchingMode.Guest)]
-    public void ResultPageContinuesIfTheFriendDoesNotReturn(UIManager.FrienfBattleMatchingMode mode)
+    [InlineData(UIManager.FrienfBattleMatchingMode.Host, false)]
+    [InlineData(UIManager.FrienfBattleMatchingMode.Guest, false)]
+    [InlineData(UIManager.FrienfBattleMatchingMode.Host, true)] // the player doesn't wait, and presses the back key
+    public void ResultPageContinuesIfTheFriendDoesNotReturn(UIManager.FrienfBattleMatchingMode mode, bool isImpatient)
     {
         Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
         rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
         (store.myLeagueTeam, store.otherLeagueTeam) = (ExternalData.LeagueTeam.ConvertLeagueTeamData(store), Json.Read<ExternalData.LeagueTeam>(Team));
         (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room", mode);
         visitor.Go(LeagueResult_FriendBattle);
-        WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        var finishButton = SceneManager.instance.GetPageManager<LeagueResultPageManager>().dataFriendBattleLeagueResult.finishButton;
+        WaitFor(() => isImpatient ? finishButton.isEnabled : CommonManager.instance.IsOpenNotificationConfirmDialog());
         NetworkManager.instance.friendListData.friend_list[$"{Friend}"] = new();
-        SceneManager.instance.UseBackKeyCallback();
+        SceneManager.instance.BackAction();
         WaitFor(static () => page == LeagueResult_FriendBattleFriendRequest);
         Assert.Equal(Code.Disconnect, rooms.CurrentPlayerState);
         hall.Step(30);

@@ -49,6 +49,7 @@ public partial class LeagueResultPageManager
         public override void Start()
         {
             base.Start();
+            backKey = _ => manager.OnClickFriendBattleFinishButton();
             if (isInitialized) return;
             isInitialized = true;
             rooms.isFailed = ed.isMatched = false;
