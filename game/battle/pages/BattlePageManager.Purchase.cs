@@ -51,7 +51,7 @@ public partial class BattlePageManager
         private bool isLanguage;
         private Action callback;
 
-        /// <param name="_isLanguage">Whether the language can be changed, too.</param>
+        /// <param name="_isLanguage">Whether the language can't be changed.</param>
         /// <param name="_callback">Called when the settings close.</param>
         public void Open(bool _isLanguage, Action _callback)
         {
