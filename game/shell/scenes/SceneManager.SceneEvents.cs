@@ -120,6 +120,7 @@ public partial class SceneManager
             ed.userInfo.newCharas.Clear();
             ed.userInfo.newCharaMaterials.Clear();
             ed.userInfo.newAlbums.Clear();
+            ed.userInfo.Save();
         }
         if (target is SceneOtherMenu or SceneTavolen or SceneGacha or SceneShop) ed.ResetMissionPlayMode();
     }

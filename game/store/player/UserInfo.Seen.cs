@@ -12,14 +12,17 @@ public partial class UserInfo
 
     public void DeleteNewChara(CharaData chara)
     {
-        if (chara != null) newCharas.Remove(chara.chara_no);
+        if (chara != null && newCharas.Remove(chara.chara_no)) Save();
     }
 
     public bool IsNewCharaMaterial(uint charaId) => charaId != 0 && newCharaMaterials.Contains(charaId);
 
     public void AddNewCharaMaterial(CharaMaterialData material) => Add(newCharaMaterials, material.chara_id);
 
-    public void DeleteNewCharaMaterial(uint charaId) => newCharaMaterials.Remove(charaId);
+    public void DeleteNewCharaMaterial(uint charaId)
+    {
+        if (newCharaMaterials.Remove(charaId)) Save();
+    }
 
     public void DeleteNewCharaMaterial(CharaData chara) => DeleteNewCharaMaterial(chara.chara_id);
 
@@ -36,7 +39,10 @@ public partial class UserInfo
         foreach (var id in charaIds) AddNewAlbum(id);
     }
 
-    public void DeleteNewAlbum(uint charaId) => newAlbums.Remove(charaId);
+    public void DeleteNewAlbum(uint charaId)
+    {
+        if (newAlbums.Remove(charaId)) Save();
+    }
 
     /// <summary>Adds missing units to the album, as met (0) or owned (1).</summary>
     public void AddCharaBookData(List<uint> charaIds, byte getFlag)
