@@ -190,6 +190,7 @@ public partial class FriendPageManager
             SetFriendInfoValue("comnon_name_488", letters.Length, ed.playerParamInfo.maxMailSolt);
             ed.userInfo.readedMails.IntersectWith(letters.Select(static letter => letter.mail_no));
             ed.userInfo.unreadMails = letters.Length - ed.userInfo.readedMails.Count;
+            ed.userInfo.Save(); // the server only counts letters that arrive from now on
             data.friendList.Initialize(letters);
             data.AllMailDeleteButton.SetOpen(ed.getAllDeleteMailList.Count > 0, ed.GetLanguageData("mail_all_stay"));
             if (letters.Length == 0) SendBack(ConfirmDialogType.FriendMailNoList);

@@ -154,6 +154,7 @@ public sealed class FriendRoadTests : VisitorTest
         WaitFor(static () => page != null && rows > 0);
         var all = page.dataPageFriendTop.AllMailDeleteButton;
         Assert.Equal((false, 1), (all.isEnabled, store.getUnreadMailCount)); // opening the list doesn't mark mails as read
+        Assert.Equal(1, UserInfo.Load(store.userInfo.saveSlot).unreadMails); // in case the player closes the game here
         foreach (bool isProtected in (bool[])[true, false])
         {
             Touch("friend_row(Clone)");
