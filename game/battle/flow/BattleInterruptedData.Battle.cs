@@ -15,6 +15,8 @@ public partial class BattleInterruptedData
     public CharacterUnit.InterruptedUnit[] enemies = [];
     public int turn, currentTurn, missionTurn, turnRand;
     public bool gimmickDead, isActiveEnemy = true;
+    /// <summary>The techniques that automatic play offers.</summary>
+    public CharacterBase.AutoType maxjutu;
     public int maxDamage, maxCombo;
     public int deadBossId;
     /// <summary>One entry at most.</summary>

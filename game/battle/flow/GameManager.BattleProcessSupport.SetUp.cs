@@ -56,6 +56,7 @@ public partial class GameManager
             gm.gimmickDead = saved.gimmickDead;
             gm.turnRand = saved.turnRand;
             gm.maxDamage = saved.maxDamage;
+            gm.maxjutu = saved.maxjutu;
             gm.interrputedTokkouList = saved.tokkouList;
             saved.BossBoostReflect(gm.friendBossBoost);
             (combo, index, _turn, _missionTurn) = (saved.maxCombo, saved.selectIndex, saved.currentTurn, saved.missionTurn);

@@ -15,7 +15,7 @@ public partial class GameManager
             waveCount = waveMng.waveCount,
             dropsFloor = [.. dropsFloor], drops = [.. drops], gemsFloor = [.. gemsFloor], gems = [.. gems], raritys = dropRares,
             selectIndex = process.selectIndex, selectDeck = process.selectDeck, isSelectedDeck = process.isSelectedDeck,
-            gimmickDead = gimmickDead, isActiveEnemy = process.isActiveEnemy, turnRand = turnRand, maxDamage = maxDamage,
+            gimmickDead = gimmickDead, isActiveEnemy = process.isActiveEnemy, turnRand = turnRand, maxDamage = maxDamage, maxjutu = maxjutu,
             currentTurn = process.turn, missionTurn = process.missionTurn, maxCombo = process.maxCombo,
             towerUsedTeams = [.. ed.userInfo.towerUsedTeams ?? []], towerDefeat = ed.userInfo.towerDefeat,
             towerSentTeams = [.. ed.userInfo.towerSentTeams ?? []],

@@ -45,7 +45,7 @@ public sealed class RandomEffectTests : WorldTest
         foreach (var bond in store.connectSkillDataList) bond.script = Script();
     }
 
-    private static string Describe() => $"{battle.getTurn} {battle.mapIndex} {battle.currentHP.value} {battle.gimmicks.Count}\n" + string.Join("\n", battle.GetAllMyUnitPlate().Concat(battle.GetEmUnits()).Select(static unit =>
+    private static string Describe() => $"{battle.getTurn} {battle.mapIndex} {battle.currentHP.value} {battle.gimmicks.Count} {battle.GetMaxJutu()}\n" + string.Join("\n", battle.GetAllMyUnitPlate().Concat(battle.GetEmUnits()).Select(static unit =>
         $"{unit.chara_id} {unit.hp}/{unit.maxHp} {unit.current_chakra} {unit._AtkTurn} {(unit.isFieldMount ? $"{unit.mapPosition.x:0}" : "behind")}" + string.Concat(unit.buff.Where(static buff => buff.isActive).Select(static buff => $" {buff.buffType}:{buff.getInt}:{buff.getTurn}"))));
 
     private static bool IsTurn(int after) => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > after

@@ -62,7 +62,7 @@ public partial class GameManager
     public void SetupAutoPlayPlate()
     {
         bool isFirstTeam = maxjutu == AutoType.None;
-        CalcMaxJutu();
+        if (isFirstTeam || !waveMng.waveSkip) CalcMaxJutu(); // in a resumed battle, other units may be in front than at its start
         autoPlayPlate.SetUp(maxjutu);
         // The first team turns off the techniques that it doesn't have. Later teams don't, because they may have techniques that the first one lacks.
         if (isFirstTeam) SetAutoAttack((AutoType)Net.BattleInterruptedData.gAutoType & maxjutu);
