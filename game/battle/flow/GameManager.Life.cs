@@ -87,7 +87,8 @@ public partial class GameManager
 
     private void SetGoals(ExternalData ed)
     {
-        if (ed.GetMissionInfo(ed.missionId) is { } mission && interruptedData != null) ed.subMissionAchievementInfo = new(mission.subMission);
+        // The game may have been closed before the first turn was saved.
+        if (ed.isInterrupted && ed.GetMissionInfo(ed.missionId) is { } mission) ed.subMissionAchievementInfo = new(mission.subMission);
         for (int i = 0; i < interruptedData?.subMissions.Length; i++) SetSubAchivement(i, interruptedData.subMissions[i]);
     }
 

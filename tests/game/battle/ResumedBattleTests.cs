@@ -58,6 +58,19 @@ public sealed class ResumedBattleTests : WorldTest
         Assert.Equal("", string.Join("\n", errors));
     }
 
+    [Fact]
+    public void MissionThatWasClosedBeforeItsFirstTurnKeepsItsGoals()
+    {
+        BareBattle.LoadTables();
+        BareBattle.Prepare(100303, 5, 4, 10013);
+        BareBattle.PrepareWay(100303);
+        (store.userInfo.selectMissionData ??= new()).SetInterrupted(true);
+        store.subMissionAchievementInfo = new([]); // as after a restart
+        SceneManager.instance.Go(TransitMode.Battle_Main);
+        Assert.True(BareBattle.StepUntil(static () => battle?.GetPhase() == Phase.Touch));
+        Assert.NotEmpty(store.subMissionAchievementInfo.subMissionInfoList);
+    }
+
     [Theory]
     [InlineData(100202u)]
     [InlineData(100303u)]
