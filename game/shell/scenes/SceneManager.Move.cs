@@ -41,6 +41,7 @@ public partial class SceneManager
         if (!_isBack) AddBackSceneEvent(_param.scene);
         var left = GetNowSceneCache();
         if (left != null) left.SetActive(false);
+        if (!PageBook.Of(_param.scene).savesTeams) ed.LeaveTeamWithoutLeader(); // the list of teams may have moved on after they were saved
         EffectResourceManager.FreeInstanceEffect();
         if (ed.GetTransitModeDataList((TransitMode)_param.to) is { isResetStageData: true }) ed.ResetStageData();
         PlaySceneBGM(_param);

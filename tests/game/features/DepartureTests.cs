@@ -442,6 +442,13 @@ public sealed class DepartureRoadTests : RoadTest
         CommonManager.instance.CloseDialog();
         visitor.Go(TransitMode.Home_Home);
         Assert.Equal(1, store.getCurrentMissionTeamNo);
+
+        visitor.Go(TransitMode.Location_Top_mission_Solo_Setting);
+        SceneManager.instance.GetPageManager<LocationPageManager>().rollListAdviser.Turn(1);
+        World.Step(8);
+        SceneManager.instance.Go(TransitMode.Home_Home); // the list is still moving
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneHome), "home");
+        Assert.Equal(1, store.getCurrentMissionTeamNo);
         Assert.Empty(errors);
     }
 }
