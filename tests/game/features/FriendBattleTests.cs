@@ -72,6 +72,7 @@ public sealed class FriendBattleTests : VisitorTest
         var friend = Await(Friend, manager);
         foreach (string player in (string[])["myTeamItem", "otherTeamItem"])
         {
+            Assert.NotNull(Finger.Click(player, hall.Step)); // only the button in the row can be touched
             Assert.Null(Finger.Click($"{player}/team", hall.Step));
             WaitFor(static () => page == League_TeamDetailFriendBattle);
             hall.Step(30);
