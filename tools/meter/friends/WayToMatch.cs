@@ -39,7 +39,11 @@ internal sealed class WayToMatch(bool isHost)
         um.SetupBattleOkFriendBattle(isHost ? FrienfBattleMatchingMode.Host : FrienfBattleMatchingMode.Guest);
     }
 
-    private void BeginAgain() => (hasBegun, ed.isMatched, next) = (false, false, Time.unscaledNow + ReadingTime);
+    private void BeginAgain()
+    {
+        rooms.ConnectStop();
+        (hasBegun, ed.isMatched, next) = (false, false, Time.unscaledNow + ReadingTime);
+    }
 
     /// <summary>The host starts the battle as soon as the guest has received the host's team, and the guest follows.</summary>
     private void Agree()
