@@ -153,8 +153,8 @@ public partial class CharacterUnitCompute
         {
             if (!protectBreak) Protect(result, target.buff.GetBuff(BuffType.Protect));
             if (!owner.ability.info.barrierPass) Shield(result, target.buff.GetBuff(BuffType.Barrier));
+            if (absRate > 0) owner.computeResult.heal += (int)MathF.Ceiling((result.mainE + (result.subE ?? 0)) * absRate);
         }
-        if (absRate > 0) owner.computeResult.heal += (int)MathF.Ceiling((result.mainE + (result.subE ?? 0)) * absRate);
         React(target);
     }
 

@@ -128,7 +128,7 @@ public sealed class DamageTests : WorldTest
         Assert.True(enemy.computeResult.isPush);
 
         enemy.passive.scapeGoat = 2;
-        Assert.Equal(0, Strike(info => info.dmgRate = 1).total);
+        Assert.Equal((0, 0), (Strike(info => (info.dmgRate, info.absRate) = (1, 0.5f)).total, hero.computeResult.heal)); // a dodged hit heals nobody
         Assert.Equal(1400, Strike(info => (info.dmgRate, info.scapeGoatIgnore) = (1, 2)).total);
 
         enemy.ability.info.attrCounter[0] = 0.5f;
