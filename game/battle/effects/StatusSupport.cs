@@ -238,7 +238,7 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
         BattleWitness.Tell(status.data.type);
     }
 
-    protected static string TextToGimmickFormat(string label, float value) => $"{label}:{value}";
+    protected static string TextToGimmickFormat(string label, float value) => $"{label}:{value:#,0}";
 
     protected static string TextToGimmickFormatPercent(string label, float value) => $"{label}:{value}%";
 }

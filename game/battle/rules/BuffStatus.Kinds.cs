@@ -55,7 +55,7 @@ public partial class BuffStatus
         public BuffType buffType => type;
         public int limit => most();
         public float getFloat => getValue;
-        public string statusText => $"{((IBuff)this).label} {getValue}";
+        public string statusText => $"{((IBuff)this).label} {getValue:#,0}";
 
         public bool Add(int value, int turn) => Add(value, turn, limit, gMaxBuffTurn);
     }
@@ -66,7 +66,7 @@ public partial class BuffStatus
         public BuffType buffType => BuffType.Barrier;
         public int limit => gBarrierRanks[^1];
         public float getFloat => getValue;
-        public string statusText => $"{((IBuff)this).label} {getValue}";
+        public string statusText => $"{((IBuff)this).label} {getValue:#,0}";
 
         public bool Add(int rank, int turn)
         {
