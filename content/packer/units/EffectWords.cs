@@ -66,6 +66,7 @@ internal sealed partial class EffectWords
                 string argument = arguments[place.Groups[1].Value[0] - '0'];
                 return place.Groups[2].Value switch { ":attribute" or ":home" => Word(argument, language, line),
                     ":s" => argument == "1" ? "" : "s", ":size" => Readable(argument.Replace("-", ""), language),
+                    ":turn" => line.Has("on") ? "" : Word("EachTurn", language, line),
                     "" => Readable(argument, language), var table => ranks.Of(table[1..], argument, line) };
             });
             phrase = Factor().Replace(phrase, language switch { "ja" => "$1倍", "ko" => "$1배", _ => "$0" });
