@@ -10,9 +10,16 @@ public partial class ExternalData
     /// <summary>Drops of a higher rarity are listed under this one.</summary>
     private const int HighestDropRarity = 4;
 
-    public uint GetMissionCoins(PlayerStatusData result_status) => Rest(result_status.coin, getPlayerCoin_Unlimit);
+    /// <param name="lucky">The contents of the lucky box. They aren't counted here, because the result shows them separately.</param>
+    public uint GetMissionCoins(PlayerStatusData result_status, OrderedDictionary<string, EventInfoData> lucky = null) =>
+        Rest(result_status.coin, getPlayerCoin_Unlimit + SumOf(lucky, PresentItemType.Coin));
 
-    public uint GetMissionFriendPoints(PlayerStatusData result_status) => Rest(result_status.friend_point, getFriendPoint);
+    /// <inheritdoc cref="GetMissionCoins"/>
+    public uint GetMissionFriendPoints(PlayerStatusData result_status, OrderedDictionary<string, EventInfoData> lucky) =>
+        Rest(result_status.friend_point, getFriendPoint + SumOf(lucky, PresentItemType.FriendPoint));
+
+    private static uint SumOf(OrderedDictionary<string, EventInfoData> lines, PresentItemType type) =>
+        (uint)Lines(lines).Where(line => line.type == (uint)type).Sum(line => line.num);
 
     public uint GetMissionExp(PlayerStatusData result_status) => Rest(result_status.player_exp, getPlayerExp);
 

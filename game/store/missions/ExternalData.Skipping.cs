@@ -33,7 +33,8 @@ public partial class ExternalData
             battleSkipRewards.Add(new()
             {
                 listNo = battleSkipRewards.Count,
-                coin = (int)(after.coin - coin), coinBonusRatio = ratios[MissionCampaignType.CoinCampaign],
+                coin = (int)Rest(after.coin, coin + SumOf(battle.drop_luck_event_info, PresentItemType.Coin)),
+                coinBonusRatio = ratios[MissionCampaignType.CoinCampaign],
                 beforeExp = exp, exp = (int)(after.player_exp - exp), expBonusRatio = ratios[MissionCampaignType.ExpCampaign],
                 beforeRank = getPlayerRank, afterRank = after.player_rank,
                 trialCoin = (uint)TrialCoins(battle), trialCoinCorrection = battle.sa_correction_jewel_rare,

@@ -76,14 +76,14 @@ public sealed class MissionCallTests : WorldTest
     [Fact]
     public void MissionResultShowsTheGains()
     {
-        var jewels = (uint type, uint num) => new EventInfoData { type = type, num = num };
+        var items = (uint type, uint num) => new EventInfoData { type = type, num = num };
         using var server = new AnsweringServer((_, _) => new NetworkManager.ResResultSolo
         {
             status_code = 200, box_hash = "3", box_count = 3,
-            item_save_info = new() { u_status = new() { player_rank = 2, player_exp = 40, stone_free = 130, coin = 80 },
+            item_save_info = new() { u_status = new() { player_rank = 2, player_exp = 40, stone_free = 130, coin = 80, friend_point = 110 },
                 u_chara = new() { ["2"] = new(10014u) { chara_no = 2 } } },
             drop_event_info = new() { ["1"] = new() { type = 1, chara_id = 10014 }, ["2"] = new() { type = 6, num = 5 } },
-            drop_luck_event_info = new() { ["1"] = jewels(2, 10), ["2"] = jewels(2, 5), ["3"] = jewels(6, 7) },
+            drop_luck_event_info = new() { ["1"] = items(2, 10), ["2"] = items(2, 5), ["3"] = items(6, 7), ["4"] = items(7, 100) },
         });
         Begin();
         var model = ExternalData.instance;
@@ -92,7 +92,8 @@ public sealed class MissionCallTests : WorldTest
         Manager.ResultSolo("h", [], 0, [], [], _ => isAnswered = true);
         StepUntil(() => isAnswered);
         var result = model.missionResultData;
-        Assert.Equal((15, 30f, 40f, 1, 2, 1f), (result.getJewel, result.getCoin, result.getExp, result.rankBefore, result.rankAfter, result.expBonusRatio));
+        Assert.Equal((15, 23f, 40f, 1, 2, 1f), (result.getJewel, result.getCoin, result.getExp, result.rankBefore, result.rankAfter, result.expBonusRatio));
+        Assert.Equal(10u, result.friendPoints); // what comes from the lucky box is shown with it
         Assert.True(Assert.Single(model.dropResultDataList) is { isNew: true, isFirst: true, isExpress: false });
         Assert.Equal((130u, 2, "", 3u), (Player.playerData.u_status.stone_free, Player.playerData.u_chara.Count, Player.hash, Manager.box_count));
         Assert.True(ExternalData.IsClearMission(model.playerMissions[100001]));

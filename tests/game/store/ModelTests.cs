@@ -250,7 +250,7 @@ public sealed class ModelTests : WorldTest
             u_jewel_limited = new() { ["1"] = new() { jewel_limited_id = 7, num = 3 } } };
         store.units = new() { [5] = new() { id = 5, albumId = 5 } };
         store.CreateBattleSkipRewards(new() { ["0"] = Battle(130, 15, 5), ["1"] = Battle(170, 25, 8) });
-        Assert.Equal([(0, 30, 5, 10u, 2u), (1, 40, 10, 15u, 2u)],
+        Assert.Equal([(0, 20, 5, 10u, 2u), (1, 30, 10, 15u, 2u)], // without the coins from the lucky box
             store.battleSkipRewards.Select(battle => (battle.listNo, battle.coin, battle.exp, battle.beforeExp, battle.beforeRank)));
         Assert.Equal([2u, 3], store.battleSkipRewards.Select(battle => battle.limitedCoins[7].num));
         Assert.Equal([(true, true), (true, false)], store.battleSkipRewards[0].dropResultDataList.Select(drop => (drop.isNew, drop.isFirst)));
@@ -260,6 +260,7 @@ public sealed class ModelTests : WorldTest
             item_save_info = new() { u_status = new() { coin = coin, player_exp = exp, player_rank = 3 },
                 u_jewel_limited = new() { ["1"] = new() { jewel_limited_id = 7, num = gems } } },
             drop_event_info = new() { ["1"] = new() { type = 1, chara_id = 5 }, ["2"] = new() { type = 1, chara_id = 5 }, ["3"] = new() { type = 1 } },
+            drop_luck_event_info = new() { ["1"] = new() { type = (uint)PresentItemType.Coin, num = 10 } },
         };
     }
 

@@ -20,13 +20,13 @@ public partial class NetworkManager
         ed.UpdateMissionDropComplete(answer.u_mission_drop_complete, answer.drop_luck_event_info, answer.drop_complete_event_info);
 
         var (now, ratios) = (answer.item_save_info.u_status, Ratios());
-        ed.missionResultData = new(before, after, ed.GetMissionCoins(now), ed.GetMissionExp(now), ed.getPlayerExp,
+        ed.missionResultData = new(before, after, ed.GetMissionCoins(now, answer.drop_luck_event_info), ed.GetMissionExp(now), ed.getPlayerExp,
             ratios[MissionCampaignType.CoinCampaign], ratios[MissionCampaignType.ExpCampaign], ratios[MissionCampaignType.CharaExpCampaign],
             GainedJewels(now, GetLuckDropJewelNum(answer)), (int)ed.getPlayerRank, (int)now.player_rank, answer.sa_correction_jewel_rare,
             answer.drop_event_info, answer.stage_event_info,
             answer.mission_bonus_event_info, answer.rare_map_event_info, answer.mission_sub_event_info, answer.item_save_info.u_chara, 0)
         {
-            friendPoints = ed.GetMissionFriendPoints(now),
+            friendPoints = ed.GetMissionFriendPoints(now, answer.drop_luck_event_info),
         };
         ed.limitedTavolenDropDatas.Set(answer.jewel_limited_clear_reward_event_info, null, null);
     }, store: answer =>

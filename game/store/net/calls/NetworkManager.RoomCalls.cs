@@ -52,7 +52,7 @@ public partial class NetworkManager
             answer.jewel_limited_allclear_reward_event_info);
 
         var (now, ratios) = (answer.item_save_info.u_status, Ratios());
-        ed.missionResultData = new(before, after, ed.GetMissionCoins(now), ed.GetMissionExp(now), ed.getPlayerExp,
+        ed.missionResultData = new(before, after, ed.GetMissionCoins(now, answer.drop_luck_event_info), ed.GetMissionExp(now), ed.getPlayerExp,
             ratios[MissionCampaignType.CoinCampaign], ratios[MissionCampaignType.ExpCampaign], ratios[MissionCampaignType.CharaExpCampaign],
             GainedJewels(now), (int)ed.getPlayerRank, (int)now.player_rank, 0, answer.drop_event_info, answer.stage_event_info, null, null,
             answer.mission_sub_event_info, answer.item_save_info.u_chara, answer.mission_meeting_event_info?.Count ?? 0);
