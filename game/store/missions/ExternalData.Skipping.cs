@@ -37,7 +37,7 @@ public partial class ExternalData
                 coinBonusRatio = ratios[MissionCampaignType.CoinCampaign],
                 beforeExp = exp, exp = (int)(after.player_exp - exp), expBonusRatio = ratios[MissionCampaignType.ExpCampaign],
                 beforeRank = getPlayerRank, afterRank = after.player_rank,
-                trialCoin = (uint)TrialCoins(battle), trialCoinCorrection = battle.sa_correction_jewel_rare,
+                trialCoin = TrialCoins(battle), trialCoinCorrection = battle.sa_correction_jewel_rare,
                 teamExp = teamExp, teamExpBonusRatio = ratios[MissionCampaignType.CharaExpCampaign],
                 beforeTeamInfo = [.. team], afterTeamInfo = Lines(changes.u_chara).Where(chara => IsExistUnit(chara.chara_id)).ToList(),
                 dropResultDataList = GetDropResults(Lines(battle.drop_event_info).Select(CreateNetCharaData).Where(chara => chara != null)),
@@ -77,9 +77,14 @@ public partial class ExternalData
         }).ToList();
     }
 
-    private static long TrialCoins(MissionSkipData battle) => Lines(battle.mission_bonus_event_info)
-        .Concat(Lines(battle.rare_map_event_info).SelectMany(map => Lines(map.info)))
-        .Where(line => line.type == (uint)PresentItemType.Gem_Rare).Sum(line => line.num);
+    /// <summary>The bonus of the team's units also raises the coins from the lucky box, which are shown separately.</summary>
+    private uint TrialCoins(MissionSkipData battle)
+    {
+        uint lucky = SumOf(battle.drop_luck_event_info, PresentItemType.Gem_Rare), won = SumOf(battle.mission_bonus_event_info, PresentItemType.Gem_Rare)
+            + (uint)Lines(battle.rare_map_event_info).Sum(map => SumOf(map.info, PresentItemType.Gem_Rare));
+        GetTokkouValue((uint)battle.sa_correction_jewel_rare, won + lucky, out uint paid, out _);
+        return paid - lucky;
+    }
 
     private static IEnumerable<T> Lines<T>(OrderedDictionary<string, T> map) => map?.Values ?? Enumerable.Empty<T>();
 }

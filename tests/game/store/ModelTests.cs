@@ -253,6 +253,7 @@ public sealed class ModelTests : WorldTest
         Assert.Equal([(0, 20, 5, 10u, 2u), (1, 30, 10, 15u, 2u)], // without the coins from the lucky box
             store.battleSkipRewards.Select(battle => (battle.listNo, battle.coin, battle.exp, battle.beforeExp, battle.beforeRank)));
         Assert.Equal([2u, 3], store.battleSkipRewards.Select(battle => battle.limitedCoins[7].num));
+        Assert.Equal([48u, 48], store.battleSkipRewards.Select(battle => battle.trialCoin));
         Assert.Equal([(true, true), (true, false)], store.battleSkipRewards[0].dropResultDataList.Select(drop => (drop.isNew, drop.isFirst)));
 
         static MissionSkipData Battle(uint coin, uint exp, uint gems) => new()
@@ -261,6 +262,7 @@ public sealed class ModelTests : WorldTest
                 u_jewel_limited = new() { ["1"] = new() { jewel_limited_id = 7, num = gems } } },
             drop_event_info = new() { ["1"] = new() { type = 1, chara_id = 5 }, ["2"] = new() { type = 1, chara_id = 5 }, ["3"] = new() { type = 1 } },
             drop_luck_event_info = new() { ["1"] = new() { type = (uint)PresentItemType.Coin, num = 10 } },
+            mission_bonus_event_info = new() { ["1"] = new() { type = (uint)PresentItemType.Gem_Rare, num = 32 } }, sa_correction_jewel_rare = 1500,
         };
     }
 
