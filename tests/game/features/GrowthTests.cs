@@ -193,6 +193,23 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
+    public void PlayerIsToldIfTheShownPriceNoLongerApplies()
+    {
+        store.SetSelectCharaData(Win(Hibana, (LanternImp, 1)).chara_no);
+        store.AddSelectCharaData(LanternImp, (uint)CharaType.Mix, 0, 0);
+        visitor.Go(TransitMode.Mix_Top);
+        store.growthCampaignListData = new()
+        {
+            [1] = new(new() { camp_growth_type = (int)GrowthCampaignType.CostCutCampaign, correction = 2000, ed_date = DateTime.MaxValue }),
+        };
+        uint coins = store.getPlayerCoin;
+        Touch("CbsMixStartButton");
+        StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen, "the notice");
+        Assert.Equal(coins, store.getPlayerCoin);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void WarningAboutAFavouriteReturnsAfterViewingTheUnit()
     {
         ulong learner = store.userCharas.Values.First().chara_no, favourite = Win(Hibana).chara_no;

@@ -10,9 +10,12 @@ public sealed class MixMaterialBoard : LanguageUtil
     public RollingNumber PriceLabel, ExpLabel;
     public UIButton ButtonSetting;
 
+    /// <summary>The price that is shown.</summary>
+    public uint cost { get; private set; }
+
     public void Initialize()
     {
-        uint cost = ed.getMixCost;
+        cost = ed.getMixCost;
         PriceLabel.RollTo(cost);
         PriceLabel.label.color = ed.getPlayerCoin < cost ? NotMoneyLabelColor : Color.white;
         ExpLabel.RollTo(ed.getMixAddExp);

@@ -104,6 +104,11 @@ public partial class MixPageManager : ManagerPageBase
     private void MixStart()
     {
         if (sm.isConnectOpen || mixStart) return;
+        if (ed.getMixCost != dataPageMixTop.mixMaterialBoard.cost) // a campaign has begun or ended since
+        {
+            cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.ShopCampaignUpdate, Back);
+            return;
+        }
         mixStart = ed.isDisableTelop = true;
         uint[] campaigns = [.. (nm.startUpData?.m_camp_growth?.Values ?? (IEnumerable<GrowthCampData>)[]).Select(static campaign => campaign.camp_growth_id)];
         nm.CharaGrowth(ed.selectCharaData.chara_no, [.. ed.selectCharaNoList], ed.selectMaterialNoList, ed.getMixCost, campaigns, answer =>
