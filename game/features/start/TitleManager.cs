@@ -14,6 +14,10 @@ public partial class TitleManager : ManagerPageBase
 
     private bool isLeaving;
 
+    /// <summary>Whether the title has been open since an earlier day. The tables of that day lack events that have begun since.</summary>
+    private static bool isOfAnotherDay =>
+        ExternalData.nm.startUpData is { date: var loaded } && loaded != default && loaded.Date != TimeUtility.GetNow().Date;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -82,7 +86,15 @@ public partial class TitleManager : ManagerPageBase
     public void OnClickNextPage()
     {
         if (isLeaving) return;
-        if (ed.userInfo.isAgreeEula(ed.playerParamInfo.ruleVersion) && !ed.IsLocalPlayMode)
+        if (isOfAnotherDay)
+        {
+            cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NextDay, static close =>
+            {
+                close();
+                sm.Go(Boot_Top);
+            });
+        }
+        else if (ed.userInfo.isAgreeEula(ed.playerParamInfo.ruleVersion) && !ed.IsLocalPlayMode)
         {
             Play(SE_Type.SE_SELECT);
             TransitPage(Title_AgreementCheck);

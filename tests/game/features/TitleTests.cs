@@ -71,6 +71,19 @@ public sealed class TitleTests : WorldTest
     }
 
     [Fact]
+    public void TitleThatWasOpenOvernightRestartsToLoadTodaysEvents()
+    {
+        ProjectManager.Create().CreateCommonManager();
+        TimeUtility.SetServerTime(new(2027, 1, 4));
+        NetworkManager.instance.startUpData = new() { date = new(2027, 1, 3, 23, 59, 59) };
+        Enter(Title_Title);
+        Page.OnClickNextPage();
+        World.Step(60);
+        Assert.Null(Finger.Click("CommonButton(Clone)", World.Step));
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneBoot));
+    }
+
+    [Fact]
     public void PlayerMovedToAnotherDeviceIsAskedBeforeStartingAnew()
     {
         ProjectManager.Create().CreateCommonManager();
