@@ -25,7 +25,7 @@ internal static class Pages
         site.MapGet("/webview/news/detail.html", static (string? p, uint news_id) => Show($"article_{news_id}", p));
         site.MapGet("/webview/rtpvp2/schedule.html", (string? p, uint rtpvp2_id) => Fill(sheets.TellSeasons(rtpvp2_id, LanguageOf(p), ZoneOf(p)), p));
         // The session identifies the player, since only a game that has signed in has it.
-        site.MapGet("/webview/productlog.html", (HttpRequest request, string? p) => Fill(api.Read($"{request.Headers[WebViewManager.SessionHeader]}", player => sheets.TellJewels(player, LanguageOf(p))), p));
+        site.MapGet("/webview/productlog.html", (HttpRequest request, string? p) => Fill(api.Read($"{request.Headers[WebViewManager.SessionHeader]}", player => sheets.TellJewels(player, LanguageOf(p), ZoneOf(p))), p));
         foreach (string page in new[] { "summary", "ads", "statistics" })
             site.MapGet($"/webview/consent/{page}.html", (string? p) => Show($"consent_{page}", p));
         foreach (string kind in new[] { "gasharare", "gashafriend", "gashagticket" })

@@ -42,14 +42,16 @@ internal sealed class Sheets(Tables tables)
         TimeOnly At(int hour) => new TimeOnly(hour % Day, 0).Add(way);
     }
 
-    public string TellJewels(Player player, string language)
+    /// <param name="zone">The reader's time zone, in which all times are shown.</param>
+    public string TellJewels(Player player, string language, TimeSpan zone)
     {
+        var way = zone - TimeUtility.serverOffset;
         lock (tables)
         {
             var page = new StringBuilder($"<p>{tables.Text(language, "jewels_left", player.Jewels)}</p>");
             if (player.jewelMoves.Count > 0) page.Append("<table>");
             foreach (var move in Enumerable.Reverse(player.jewelMoves))
-                page.Append($"<tr><td>{move.date:yyyy/MM/dd HH:mm}</td><td align=\"right\"><b>{move.change:+#,0;-#,0}</b></td></tr>");
+                page.Append($"<tr><td>{move.date + way:yyyy/MM/dd HH:mm}</td><td align=\"right\"><b>{move.change:+#,0;-#,0}</b></td></tr>");
             return page.Append(player.jewelMoves.Count > 0 ? "</table>" : "").ToString();
         }
     }

@@ -7,6 +7,9 @@ public sealed class PageTests : ServedTest
 {
     private static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false });
 
+    /// <summary>The parameters of a reader whose clock is nine hours behind the server's, as in London if the server is in Japan.</summary>
+    private static string InLondon => $"en&tz=GMT {TimeUtility.serverOffset - TimeSpan.FromHours(9)}";
+
     /// <summary>Null if there is none.</summary>
     private static string Read(string page, string language, string session = null)
     {
@@ -74,13 +77,15 @@ public sealed class PageTests : ServedTest
     }
 
     [Fact]
-    public void JewelHistoryIsVisibleOnlyToItsPlayer()
+    public void JewelHistoryIsVisibleOnlyToItsPlayerAndInTheirTime()
     {
         SignUp("Hana");
         MustAnswer(heard => nm.ShopCharaList(heard, 3));
         Assert.Contains("-3", Read("productlog.html?news_division=1", "en", ed.userInfo.authData.ssid));
+        SetClock(new(2027, 1, 4, 12, 30, 0));
         Assert.Null(Read("productlog.html?news_division=1", "en"));
         Assert.Null(Read("productlog.html?news_division=1", "en", "somebody"));
+        Assert.Contains("2027/01/04 03:30", Read("productlog.html?news_division=1", InLondon, ed.userInfo.authData.ssid)); // Japan is ahead
     }
 
     [Fact]
