@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Server;
 
@@ -9,6 +10,9 @@ internal static class Pages
 {
     /// <summary>Placeholders in the pages, for the address of the pictures and for the parameters that describe the reader.</summary>
     public const string Pictures = "{pictures}", Reader = "{reader}";
+
+    /// <summary>A placeholder for an hour of the server's clock, such as {6:00}. Readers see it in their own time zone.</summary>
+    private static readonly Regex Hour = new(@"\{(\d+):00\}");
 
     private const string Catalogue = "assetbundlelist_param.json", Fallback = "en";
 
@@ -67,7 +71,8 @@ internal static class Pages
     private static IResult Show(string page, string? parameters) => Fill(Read(page, LanguageOf(parameters)) ?? Read(page, Fallback), parameters);
 
     private static IResult Fill(string? page, string? parameters) => page == null ? Results.NotFound() : Results.Content(
-        page.Replace(Pictures, $"/pictures/{LanguageOf(parameters)}").Replace(Reader, Uri.EscapeDataString(parameters ?? "")), "text/html; charset=utf-8");
+        Hour.Replace(page, hour => $"{new TimeOnly(int.Parse(hour.Groups[1].Value), 0).Add(ZoneOf(parameters) - TimeUtility.serverOffset):H:mm}")
+            .Replace(Pictures, $"/pictures/{LanguageOf(parameters)}").Replace(Reader, Uri.EscapeDataString(parameters ?? "")), "text/html; charset=utf-8");
 
     /// <summary>A short hash of the page's text, which changes with the text.</summary>
     public static string MarkOf(string page) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Read(page, Fallback) ?? throw new FileNotFoundException(page))))[..8];

@@ -46,7 +46,9 @@ public sealed class PageTests : ServedTest
         Assert.Contains($"{league.op_date_p.AddMinutes(-1):yyyy/MM/dd HH:mm}", seasons); // until then there is only practice
         Assert.Null(Read("rtpvp2/schedule.html?rtpvp2_id=77", "en"));
         // The final is open from 5 to 9 in Japan, which is the evening before in London.
-        Assert.Contains("20:00–00:00", Read($"rtpvp2/schedule.html?rtpvp2_id={league.rtpvp2_id}", "en&tz=GMT 00:00:00"));
+        Assert.Contains("20:00–00:00", Read($"rtpvp2/schedule.html?rtpvp2_id={league.rtpvp2_id}", InLondon));
+        // The training day begins at 6 in Japan.
+        Assert.Contains("from 21:00 to 15:00", Read("news/detail.html?news_id=6", InLondon));
     }
 
     /// <summary>The host of a server for friends may update and play the game while the server runs.</summary>
@@ -80,12 +82,12 @@ public sealed class PageTests : ServedTest
     public void JewelHistoryIsVisibleOnlyToItsPlayerAndInTheirTime()
     {
         SignUp("Hana");
+        SetClock(new(2027, 1, 4, 12, 30, 0));
         MustAnswer(heard => nm.ShopCharaList(heard, 3));
         Assert.Contains("-3", Read("productlog.html?news_division=1", "en", ed.userInfo.authData.ssid));
-        SetClock(new(2027, 1, 4, 12, 30, 0));
+        Assert.Contains("2027/01/04 03:30", Read("productlog.html?news_division=1", InLondon, ed.userInfo.authData.ssid)); // Japan is ahead
         Assert.Null(Read("productlog.html?news_division=1", "en"));
         Assert.Null(Read("productlog.html?news_division=1", "en", "somebody"));
-        Assert.Contains("2027/01/04 03:30", Read("productlog.html?news_division=1", InLondon, ed.userInfo.authData.ssid)); // Japan is ahead
     }
 
     [Fact]
