@@ -8,10 +8,18 @@ internal sealed class DesktopNotices(Action<Notice> show = null) : INotices
 {
     private readonly Dictionary<int, Timer> waiting = [];
 
+    /// <summary>Checks the time every second, because timers stop while the computer sleeps.</summary>
     public void Schedule(Notice notice)
     {
         Cancel(notice.id);
-        waiting[notice.id] = new Timer(_ => (show ?? Show)(notice), null, notice.delay, Timeout.InfiniteTimeSpan);
+        double due = Time.realNow + notice.delay.TotalSeconds;
+        waiting[notice.id] = new Timer(timer =>
+        {
+            if (Time.realNow < due) return;
+            ((Timer)timer).Dispose();
+            (show ?? Show)(notice);
+        });
+        waiting[notice.id].Change(TimeSpan.Zero, TimeSpan.FromSeconds(1));
     }
 
     public void Cancel(int id)
