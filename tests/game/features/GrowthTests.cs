@@ -79,7 +79,12 @@ public sealed class GrowthTests : VisitorTest
         StepUntil(() => level.text != $"{before.chara_level}", "its first new level");
         Touch("growthNext"); // skips the levels between
         StepUntil(() => level.text == $"{now.chara_level}", "its new level on its page");
-        Touch("passiveTab"); // the tab isn't locked any more
+        Touch("skillTab"); // the tab isn't locked any more
+        Touch("watch");
+        StepUntil(static () => page == TransitMode.SkillViewer_PageSkillView, "the skill");
+        World.Step(60);
+        SceneManager.instance.BackAction();
+        StepUntil(static () => page == TransitMode.UnitDetail_Status_Mix, "the grown unit again");
         Touch("growthNext");
         StepUntil(() => page == TransitMode.Mix_Top, "the next lesson");
         Assert.Empty(store.selectCharaList);

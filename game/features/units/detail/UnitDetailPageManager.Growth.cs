@@ -75,6 +75,7 @@ public partial class UnitDetailPageManager
         growthNext.SetActive(IsNews(page));
         ShowButtons();
         skip = false;
+        if (hasWatchedSkill) return; // the growth was already celebrated, and its gauge isn't visible beside the skills
         if (page == UnitDetail_Status_Mix && ed.mixResultData.newCharaData.chara_id != 0) growthEnumerator = StartRoutine(GrowthUpdate(ed.mixResultData));
         else if (page == UnitDetail_Status_ExceedLimit) growthEnumerator = StartRoutine(Show(uxController.PlayLimitUX));
         else if (page is UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve)

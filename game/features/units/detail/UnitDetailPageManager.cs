@@ -32,6 +32,9 @@ public partial class UnitDetailPageManager : ManagerPageBase
         OpenScene(UnitDetail_Status);
     }
 
+    /// <summary>Whether the player returns from watching one of the unit's skills.</summary>
+    private static bool hasWatchedSkill => sm.tempScene?.scene == nameof(SceneList.SceneSkillViewer);
+
     private static bool isFading => CommonManager.isInstance && cm.systemFade != null && cm.systemFade.InOperation;
 
     private sealed class PageDetailStatus(UnitDetailPageManager manager, Transform root) : PageBase(manager, root)
@@ -52,7 +55,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
             manager.isChangeView = false;
             manager.SetEnableMainUICamera(false); // an early tap would leave the page before the unit is visible
             manager.PageStart(isTabReset: true, () => manager.SetEnableMainUICamera(true));
-            if (sm.tempScene?.scene == nameof(SceneList.SceneSkillViewer)) manager.unitDetail.ReturnToSkills();
+            if (hasWatchedSkill) manager.unitDetail.ReturnToSkills();
             manager.SetChangeViewObject();
             manager.StartEffect();
             if (IsAgain) manager.uxController.PlayExpressUX();
