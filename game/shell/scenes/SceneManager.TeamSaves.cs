@@ -37,9 +37,13 @@ public partial class SceneManager
         if (isLeague) yield return SaveLeagueTeams(answered);
     }
 
-    private static IEnumerator SaveMissionTeams(Action<bool> answered) => Save(
-        (succeeded, failed) => nm.TeamMission(ed.userInfo.playerData.u_chara_team_mission, succeeded, failed),
-        NetworkManager.IsTeamMissionCostResponseOk, ed.CacheCharaTeamMissionData, answered);
+    /// <summary>Sends a copy, because the list of teams may still move on to a team without a leader, which the server rejects if the request is repeated.</summary>
+    private static IEnumerator SaveMissionTeams(Action<bool> answered)
+    {
+        var teams = ed.CopyMissionTeams();
+        return Save((succeeded, failed) => nm.TeamMission(teams, succeeded, failed), NetworkManager.IsTeamMissionCostResponseOk,
+            () => ed.charaTeamMissionTemp = teams, answered);
+    }
 
     private static IEnumerator SavePvPTeams(Action<bool> answered) => Save(
         (succeeded, failed) => nm.TeamPvP(ed.userInfo.playerData.u_chara_team_pvp, succeeded, failed),

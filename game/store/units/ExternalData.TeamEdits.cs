@@ -84,7 +84,8 @@ public partial class ExternalData
 
     // ---- the teams that were sent last --------------------------------------------------------------------------
 
-    public void CacheCharaTeamMissionData() => charaTeamMissionTemp = Copies(missionTeams, team => team.Clone());
+    public OrderedDictionary<string, CharaTeamMissionData> CopyMissionTeams() => Copies(missionTeams, team => team.Clone());
+    public void CacheCharaTeamMissionData() => charaTeamMissionTemp = CopyMissionTeams();
     public void CacheCharaTeamPvPData() => charaTeamPvPTemp = Copies(userInfo.playerData?.u_chara_team_pvp, team => team.Clone());
     public void CacheCharaTeamLeagueData() => charaTeamLeagueTemp = Copies(userInfo.playerData?.u_chara_team_rtpvp2, team => team.Clone());
     public void CacheCharaTeamTowerData() => charaTeamTowerTemp = userInfo.towerTeams?.ConvertAll(team => team.Clone()) ?? [];

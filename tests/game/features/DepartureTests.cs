@@ -451,4 +451,26 @@ public sealed class DepartureRoadTests : RoadTest
         Assert.Equal(1, store.getCurrentMissionTeamNo);
         Assert.Empty(errors);
     }
+
+    /// <summary>The list reaches the next team, which has no leader, before the request is repeated.</summary>
+    [Fact]
+    public void TeamsAreSavedDespiteALostAnswerWhileTheListMoves()
+    {
+        var store = ExternalData.instance;
+        store.AddTeamCharaNo(2, store.userCharas.Values.First().chara_no, 0);
+        visitor.Go(TransitMode.Location_Top_mission_Solo_Setting);
+        var list = SceneManager.instance.GetPageManager<LocationPageManager>().rollListAdviser;
+        list.Turn(1);
+        World.Step(90);
+        using var road = new BreakingRoad(server.address) { losesFirst = BreakingRoad.Loss.Answer };
+        NetworkManager.instance.kvqURL = road.address;
+        list.Turn(1);
+        SceneManager.instance.Go(TransitMode.Home_Home);
+        StepUntil(static () => CommonManager.instance.isOpenNetworkErrorDialog, "the lost answer");
+        World.Step(60);
+        Touch("rootPageNetworkError/CommonButton(Clone)");
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneHome), "home");
+        Assert.Equal(2, store.getCurrentMissionTeamNo);
+        Assert.Empty(errors);
+    }
 }
