@@ -143,6 +143,7 @@ public partial class TutorialPageManager
         {
             base.Start();
             backKey = _ => manager.OnClickDescriptionEvent();
+            data.DestoryChildObjects(); // otherwise the text and the buttons of the last explanation would be shown until this one is loaded
             manager.StartRoutine(LoadDescriptionDisplayData());
         }
 
