@@ -167,7 +167,7 @@ internal sealed partial class Api
         visit.player.EnterBook(next);
         gains.Changes.u_chara[$"{unit.chara_no}"] = unit;
         gains.Changes.u_chara_book[$"{next}"] = visit.player.record.u_chara_book[$"{next}"];
-        Count(visit, Deed.Evolution);
+        if (way != EvolveType.Revert) Count(visit, Deed.Evolution);
         EndLesson(visit.player, TutorialProgress.Mix);
         return gains.Changes;
     }
