@@ -316,10 +316,11 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         }
         if (mission.mapCount == 0) throw line.Error("a mission needs a map");
 
-        // Units that may join the player after the mission: first those that the source names, then the defeated enemies.
+        // Units that may join the player after the mission: first those that the source names, then the defeated enemies. In the tower, none do.
         uint[] drops = mission.missionDropComplete.dropUnits;
-        Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => cast.KindOf((uint)enemy) - UnitForms.Beaten).Distinct())
-            .Take(drops.Length).ToArray().CopyTo(drops, 0);
+        if (stage.Text("kind") != nameof(StageInfo.SubCategory.SRoad))
+            Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => cast.KindOf((uint)enemy) - UnitForms.Beaten).Distinct())
+                .Take(drops.Length).ToArray().CopyTo(drops, 0);
         foreach (uint unit in drops.Where(unit => unit != 0)) Drops.Add(unit, id, true);
         (mission.missionDropComplete.luckDropRate, mission.missionDropComplete.luckDropRewards, mission.missionDropComplete.completeRewards) =
             ((int)stage.Number("luck", 0) * 10, Choose(finds, stage, "boxes"), Choose(finds, stage, "all"));
