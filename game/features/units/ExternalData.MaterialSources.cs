@@ -55,7 +55,7 @@ public partial class ExternalData
         foreach (var drop in (unitDropMissionData[(int)unitId] ?? []).OrderBy(drop => drop.missionId))
         {
             if (GetCacheStageData(drop.missionId) is not { } stage || GetMissionInfo(drop.missionId) is not { } mission) continue;
-            if (!IsOpenStage((uint)stage.id) && !stage.isUnitDropAdress) continue;
+            if (!IsOpenStage((uint)stage.id) && !stage.isUnitDropAdress || mission.onlyOnce && IsMissionClear(drop.missionId)) continue;
             var category = (StageCategory)GetStageCategoryId(stage.id);
             bool hasBanner = stage.id != last && StageKind.Of(category).isEvent;
             if (hasBanner && IsBannerAwaited(stage.id)) continue;
