@@ -26,8 +26,8 @@ public partial class SceneManager
         if (CommonManager.isInstance && cm.pageManager != null && cm.pageManager.transitMode is not (Common_None or Common_Out)) cm.CloseDialog();
         if (HeadingOf(nowScene)?.transitParam is { to: not 0 } target) return target;
         if (!backScenes.TryPop(out var last)) return new TransitParam(SceneHome, Home_Home);
-        if (WebviewPageManager.IsRedrawPage(last.to) && WebViewManager.isInstance && WebViewManager.instance.wvpm != null)
-            WebViewManager.instance.wvpm.OnRedrawWebview();
+        if (WebviewPageManager.IsRedrawPage(last.to) && WebViewManager.isInstance && WebViewManager.instance.wvpm is var web && web != null
+            && web.linkPlace == last) web.OnRedrawWebview();
         return last;
     }
 

@@ -21,6 +21,9 @@ public partial class WebviewPageManager : ManagerPageBase
     private WebviewType webviewType = WebviewType.None;
     [NotKept] public string redrawURL = "";
 
+    /// <summary>The page on which the player last followed a link. The web page only opens again there.</summary>
+    public TransitParam linkPlace { get; private set; }
+
     /// <summary>Whether the player is following one of the page's links. If it can't be opened, a notice says why.</summary>
     public bool isFollowingLink { get; private set; }
 
@@ -90,7 +93,7 @@ public partial class WebviewPageManager : ManagerPageBase
 
     private void WebviewSceneToClientScene(TransitParam target)
     {
-        var place = sm.nowScene;
+        var place = linkPlace = sm.nowScene;
         Hide();
         isFollowingLink = true;
         um.OnClickWebPage(target);

@@ -148,6 +148,29 @@ public sealed class HomeVisitTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The link leads to a page whose back button leads home, so the player doesn't return to the news.</summary>
+    [Fact]
+    public void NewsDoNotOpenLongAfterOneOfTheirLinks()
+    {
+        StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        ExternalData.instance.userInfo.IsFirstNewsOfDay(); // otherwise, home would open them again
+        var news = WebviewPageManager.instance;
+        news.OpenNewsInfoWebview();
+        StepUntil(() => news.isOpenWebview);
+        WebViewManager.instance.webviewSceneToClientScene(new(SceneList.ScenePresentBox, TransitMode.PresentBox_Top));
+        foreach (var page in (TransitMode[])[TransitMode.PresentBox_Top, TransitMode.UnitDetail_Status])
+        {
+            visitor.Go(page);
+            SceneManager.instance.BackAction();
+            StepUntil(static () => SceneManager.instance.GetNowSceneCache() is HomeManager { isReady: true } && !SceneManager.instance.isTransiting);
+            World.Step(60);
+            Assert.False(news.isOpenTransitWebview, $"after {page}");
+        }
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void ClearedChapterIsNotAnnouncedAsNew()
     {
