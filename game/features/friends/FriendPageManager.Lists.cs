@@ -72,6 +72,7 @@ public partial class FriendPageManager
             ShowBulkButton(data.AllMailDeleteButton, type == FriendListType.MailBox);
             data.FriendInfoObject.SetActive(false);
             data.friendList.Clear(type != shown || type == FriendListType.FriendSelect && !sm.isSceneBack); // each mission has its own helpers
+            data.friendList.nobodyPasses.SetActive(false);
             shown = type;
             visit++;
             if (type == FriendListType.FriendInviteMailList) um.isChangePlayerList = false;

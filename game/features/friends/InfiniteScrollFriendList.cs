@@ -9,6 +9,9 @@ public readonly record struct FriendRecord(FriendData friend, MailData mail = nu
 /// <summary>A list of players: friends, players with a request, or helpers, of which the game's own come first. It can also show messages.</summary>
 public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecord, InfiniteScrollFriendListItem>
 {
+    /// <summary>Visible if the filter hides some players, or all of them.</summary>
+    public SceneObject filterMark, nobodyPasses;
+
     private FriendListType kind;
     private UnitFilter filter;
     private SortType sortType;
@@ -47,6 +50,8 @@ public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecor
     {
         var shown = friendsOrign.FindAll(friend => filter == null || filter.IsMeets(UnitOf(friend)));
         SetRecords([.. Assistants().Concat(UnitListData.SortList(shown, sortType, sortOrder)).Select(static friend => new FriendRecord(friend))], false);
+        filterMark.SetActive(shown.Count < friendsOrign.Count);
+        nobodyPasses.SetActive(max == 0 && friendsOrign.Count > 0);
     }
 
     private static IEnumerable<FriendData> Assistants() =>

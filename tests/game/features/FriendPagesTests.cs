@@ -44,6 +44,15 @@ public sealed class FriendPagesTests : WorldTest
             bool isDown = order == InfiniteScrollItemBase.SortOrder.down;
             Assert.Equal((!isDown, isDown), (page.dataPageFriendTop.sortOrderUp.isActiveSelf, page.dataPageFriendTop.sortOrderDown.isActiveSelf));
         }
+        foreach (bool isShown in (bool[])[false, true])
+        {
+            page.OnClickSortButton();
+            Array.Fill(store.sortFilterState.data.filterAttrs, isShown);
+            CommonManager.instance.CloseSortFilterWindow(isDecision: true);
+            World.Step(5);
+            var list = page.dataPageFriendTop.friendList;
+            Assert.Equal((!isShown, !isShown), (list.filterMark.isActiveSelf, list.nobodyPasses.isActiveSelf));
+        }
 
         var friend = page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().Single(static row => row.nameValue.text == "7");
         Assert.Equal("47", friend.rankValue.text);
