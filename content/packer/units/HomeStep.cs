@@ -13,7 +13,7 @@ public sealed class HomeStep : IPackStep
         {
             string name = names[(int)home];
             return new UnitTypeData { id = (uint)home, sortNo = (uint)home, typeName = name, typeNameLangID = name, charaTypeName = name,
-                typeSpriteName = Homes.SpriteOf(home) };
+                typeSpriteName = Homes.SpriteOf(home), enabled = home != Home.Strays }; // only enemies are strays, so a filter would find nobody
         });
         output.AddTable("unitdatabin/unittypelist.bytes", "unittypelist.bytes", new SerializeListData<UnitTypeData> { datas = [.. homes] });
     }
