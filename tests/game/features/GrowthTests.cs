@@ -344,13 +344,15 @@ public sealed class GrowthTests : VisitorTest
         store.SetLongPressCharaDataDetail(store.userCharas.Values.First());
         visitor.Go(TransitMode.UnitDetail_Status);
         Touch("skillTab");
-        Touch("watch");
-        StepUntil(static () => page == TransitMode.SkillViewer_PageSkillView, "the skill");
+        Touch("next");
+        Touch("watch:2");
+        StepUntil(static () => page == TransitMode.SkillViewer_PageSSkillView, "the skill");
         StepUntil(static () => World.FindAll<SpriteUnitController>().Count == 2, "both figures");
         StepUntil(static () => page == TransitMode.UnitDetail_Status, "the unit's page");
         World.Step(60);
         Assert.Equal(store.userCharas.Values.First().chara_no, store.getDatailCharaData.chara_no);
-        Assert.True(World.FindAll<UnitDetail>().Single().infoPanel.isActiveAndEnabled); // the tab from which the player went
+        var skills = World.FindAll<UnitDetail>().Single().infoPanel;
+        Assert.Equal((true, 1), (skills.isActiveAndEnabled, skills.target)); // the tab and the skill from which the player went
         Assert.Empty(World.FindAll<SpriteUnitController>());
         Assert.Empty(errors);
     }

@@ -27,9 +27,6 @@ public partial class UnitDetail
         SetTabActive(tab);
     }
 
-    /// <summary>Opens the tab from which the player went to watch a skill.</summary>
-    public void ReturnToSkills() => SetTabActive(Tab.Skill);
-
     /// <summary>Materials only have the first tab.</summary>
     private void SetTabActive(Tab tab)
     {

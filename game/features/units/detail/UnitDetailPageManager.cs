@@ -54,8 +54,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
             else if (page != UnitDetail_StatusPageJump) ed.paramMode = GameConfig.BattleMode.Normal;
             manager.isChangeView = false;
             manager.SetEnableMainUICamera(false); // an early tap would leave the page before the unit is visible
-            manager.PageStart(isTabReset: true, () => manager.SetEnableMainUICamera(true));
-            if (hasWatchedSkill) manager.unitDetail.ReturnToSkills();
+            manager.PageStart(isTabReset: !hasWatchedSkill, () => manager.SetEnableMainUICamera(true));
             manager.SetChangeViewObject();
             manager.StartEffect();
             if (IsAgain) manager.uxController.PlayExpressUX();
