@@ -345,6 +345,7 @@ public sealed class GrowthTests : VisitorTest
         visitor.Go(TransitMode.UnitDetail_Status);
         Touch("skillTab");
         Touch("next");
+        Touch("ChangeDetailButton");
         Touch("watch:2");
         StepUntil(static () => page == TransitMode.SkillViewer_PageSSkillView, "the skill");
         StepUntil(static () => World.FindAll<SpriteUnitController>().Count == 2, "both figures");
@@ -352,7 +353,7 @@ public sealed class GrowthTests : VisitorTest
         World.Step(60);
         Assert.Equal(store.userCharas.Values.First().chara_no, store.getDatailCharaData.chara_no);
         var skills = World.FindAll<UnitDetail>().Single().infoPanel;
-        Assert.Equal((true, 1), (skills.isActiveAndEnabled, skills.target)); // the tab and the skill from which the player went
+        Assert.Equal((true, 1, BattleMode.League), (skills.isActiveAndEnabled, skills.target, store.paramMode)); // as the player left them
         Assert.Empty(World.FindAll<SpriteUnitController>());
         Assert.Empty(errors);
     }

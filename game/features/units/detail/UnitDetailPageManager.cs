@@ -50,8 +50,11 @@ public partial class UnitDetailPageManager : ManagerPageBase
             var (page, last) = ((TransitMode)ed.transitParamTo, sm.GetLastScene());
             if (IsNews(page)) LockBars(true);
             manager.arrow.SetActive(CanBrowse((TransitMode)last.to) && page != UnitDetail_StatusPageJump);
-            if (last.scene == nameof(SceneList.SceneLeague)) ed.paramMode = GameConfig.BattleMode.League;
-            else if (page != UnitDetail_StatusPageJump) ed.paramMode = GameConfig.BattleMode.Normal;
+            if (!hasWatchedSkill) // whoever returns sees the values for missions or the league, as before
+            {
+                if (last.scene == nameof(SceneList.SceneLeague)) ed.paramMode = GameConfig.BattleMode.League;
+                else if (page != UnitDetail_StatusPageJump) ed.paramMode = GameConfig.BattleMode.Normal;
+            }
             manager.isChangeView = false;
             manager.SetEnableMainUICamera(false); // an early tap would leave the page before the unit is visible
             manager.PageStart(isTabReset: !hasWatchedSkill, () => manager.SetEnableMainUICamera(true));
