@@ -197,11 +197,13 @@ public sealed class GrowthTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    [Fact]
-    public void PlayerIsToldIfTheShownPriceNoLongerApplies()
+    [Theory]
+    [InlineData(LanternImp, false)]
+    [InlineData(FogRegent, true)]
+    public void PlayerIsToldIfTheShownPriceNoLongerApplies(uint spirit, bool isRare)
     {
-        store.SetSelectCharaData(Win(Hibana, (LanternImp, 1)).chara_no);
-        store.AddSelectCharaData(LanternImp, (uint)CharaType.Mix, 0, 0);
+        store.SetSelectCharaData(Win(Hibana, (spirit, 1)).chara_no);
+        store.AddSelectCharaData(spirit, (uint)CharaType.Mix, 0, 0);
         visitor.Go(TransitMode.Mix_Top);
         store.growthCampaignListData = new()
         {
@@ -209,7 +211,8 @@ public sealed class GrowthTests : VisitorTest
         };
         uint coins = store.getPlayerCoin;
         Touch("CbsMixStartButton");
-        StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen, "the notice");
+        if (isRare) Touch("CommonButton(Clone):2"); // the question covers the new price
+        StepUntil(static () => CommonManager.instance.IsOpenNotificationConfirmDialog(), "the notice");
         Assert.Equal(coins, store.getPlayerCoin);
         Assert.Empty(errors);
     }

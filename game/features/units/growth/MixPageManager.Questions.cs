@@ -9,6 +9,7 @@ public partial class MixPageManager
     public void OnClickMixStartButton()
     {
         ulong unit = ed.selectCharaData.chara_no;
+        agreedCost = dataPageMixTop.mixMaterialBoard.cost;
         Ask(CheckCharaLevelMax(unit), () =>
         {
             if (CheckFavoriteChara())

@@ -23,6 +23,9 @@ public partial class MixPageManager : ManagerPageBase
     /// <summary>Whether the training has begun. The selection can't be changed until the page is opened again.</summary>
     private bool mixStart;
 
+    /// <summary>The price that was shown when the player tapped the start button. The questions that follow may cover a new one.</summary>
+    private uint agreedCost;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -104,7 +107,7 @@ public partial class MixPageManager : ManagerPageBase
     private void MixStart()
     {
         if (sm.isConnectOpen || mixStart) return;
-        if (ed.getMixCost != dataPageMixTop.mixMaterialBoard.cost) // a campaign has begun or ended since
+        if (ed.getMixCost != agreedCost) // a campaign has begun or ended since
         {
             cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.ShopCampaignUpdate, Back);
             return;
