@@ -14,7 +14,6 @@ public partial class ExternalData
     public uint GetMissionCoins(PlayerStatusData result_status, OrderedDictionary<string, EventInfoData> lucky = null) =>
         Rest(result_status.coin, getPlayerCoin_Unlimit + SumOf(lucky, PresentItemType.Coin));
 
-    /// <inheritdoc cref="GetMissionCoins"/>
     public uint GetMissionFriendPoints(PlayerStatusData result_status, OrderedDictionary<string, EventInfoData> lucky) =>
         Rest(result_status.friend_point, getFriendPoint + SumOf(lucky, PresentItemType.FriendPoint));
 

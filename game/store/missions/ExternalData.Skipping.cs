@@ -77,7 +77,7 @@ public partial class ExternalData
         }).ToList();
     }
 
-    /// <summary>The bonus of the team's units also raises the coins from the lucky box, which are shown separately.</summary>
+    /// <summary>The bonus of the team's units also raises the tokens from the lucky box, which are shown separately.</summary>
     private uint TrialCoins(MissionSkipData battle)
     {
         uint lucky = SumOf(battle.drop_luck_event_info, PresentItemType.Gem_Rare), won = SumOf(battle.mission_bonus_event_info, PresentItemType.Gem_Rare)
