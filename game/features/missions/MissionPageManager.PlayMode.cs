@@ -86,7 +86,7 @@ public partial class MissionPageManager
         {
             data.battleSkipButton.sceneObject.SetActive(!ed.isNowTutorialPlay);
             data.otherModes.Reposition();
-            data.battleSkipButton.Get<UIButton>().SetOpen(ed.IsValidBattleSkip(), ed.GetLanguageData("mission_skip_why"));
+            data.battleSkipButton.Get<UIButton>().SetOpen(ed.IsValidBattleSkip(), ed.GetLanguageData(ed.IsClearMissionSolo() ? "mission_no_ticket" : "mission_skip_why"));
             data.battleSkipBillValueLabel.text = $"{ed.getBattleSkipBill:#,0}";
             data.battleSkipBillValueLabel.color = ed.hasBattleSkipBill ? Color.white : new(1, 0.35f, 0.3f);
         }
