@@ -33,8 +33,7 @@ public partial class FriendListItem
                 SceneManager.instance.Go(TransitMode.MailBox_MailEdit);
             });
             else if (status == StatusCode.NoDataPlayerId)
-                CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.NothingSearchFriend,
-                    static close => close()); // the other player's account was deleted; the room stays open
+                CommonManager.instance.OpenNotice(ed.GetLanguageData("friend_no_longer", nameValue.text), null);
             else if (NetworkManager.IsConflictResponseOk(status)) CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.FriendInvaitMailApply, close =>
             {
                 close();
