@@ -38,6 +38,7 @@ public partial class ShopPageManager
             else nm.PvPEnergy(static answer =>
             {
                 if (answer.status_code == (int)StatusCode.OK) Tell(ConfirmDialogType.PvPStaminaRecoveryComplete);
+                else if (answer.status_code == (int)StatusCode.FullPvpEnergy) Tell(ConfirmDialogType.PvPRecoveryFull);
             });
         }, Leave);
     });
