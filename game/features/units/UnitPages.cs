@@ -117,7 +117,7 @@ internal static class UnitPages
         },
         new(SceneSkillViewer)
         {
-            findMusic = MusicBefore, layers = Layers.Stories, refusesBackKey = true,
+            findMusic = MusicBefore, layers = Layers.Stories, mode = BattleMode.Normal, refusesBackKey = true,
             pages =
             [
                 new(Title_SkillViewer_PageSkillView) { needs = ToSkillView, hasBars = false, enter = ShowSkill },

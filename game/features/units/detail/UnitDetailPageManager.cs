@@ -17,6 +17,9 @@ public partial class UnitDetailPageManager : ManagerPageBase
     /// <summary>Whether only the card is shown, as large as possible.</summary>
     private bool isChangeView;
 
+    /// <summary>Whether the unit's values for missions or for the league were shown last. They are shown again after a skill was watched.</summary>
+    private GameConfig.BattleMode lastMode;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -50,11 +53,9 @@ public partial class UnitDetailPageManager : ManagerPageBase
             var (page, last) = ((TransitMode)ed.transitParamTo, sm.GetLastScene());
             if (IsNews(page)) LockBars(true);
             manager.arrow.SetActive(CanBrowse((TransitMode)last.to) && page != UnitDetail_StatusPageJump);
-            if (!hasWatchedSkill) // whoever returns sees the values for missions or the league, as before
-            {
-                if (last.scene == nameof(SceneList.SceneLeague)) ed.paramMode = GameConfig.BattleMode.League;
-                else if (page != UnitDetail_StatusPageJump) ed.paramMode = GameConfig.BattleMode.Normal;
-            }
+            if (hasWatchedSkill) ed.paramMode = manager.lastMode;
+            else if (last.scene == nameof(SceneList.SceneLeague)) ed.paramMode = GameConfig.BattleMode.League;
+            else if (page != UnitDetail_StatusPageJump) ed.paramMode = GameConfig.BattleMode.Normal;
             manager.isChangeView = false;
             manager.SetEnableMainUICamera(false); // an early tap would leave the page before the unit is visible
             manager.PageStart(isTabReset: !hasWatchedSkill, () => manager.SetEnableMainUICamera(true));
@@ -75,6 +76,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
         {
             base.End();
             LockBars(false);
+            manager.lastMode = ed.paramMode;
             manager.EndGrowth();
             if (ed.skillViewerUnitData is not { id: not 0 }) ed.ClearLongPressCharaDataDetail();
             manager.unitDetail.DeleteUnitDetailCard();
