@@ -14,9 +14,11 @@ public partial class TitleManager : ManagerPageBase
 
     private bool isLeaving;
 
-    /// <summary>Whether the title has been open since an earlier day. The tables of that day lack events that have begun since.</summary>
-    private static bool isOfAnotherDay =>
-        ExternalData.nm.startUpData is { date: var loaded } && loaded != default && loaded.Date != TimeUtility.GetNow().Date;
+    /// <summary>
+    /// Whether the title has been open since an earlier day. The tables of that day lack events that have begun since. Without a server, there are none.
+    /// </summary>
+    private static bool isOfAnotherDay => !ed.IsLocalPlayMode
+        && ExternalData.nm.startUpData is { date: var loaded } && loaded != default && loaded.Date != TimeUtility.GetNow().Date;
 
     protected override void OnCreated()
     {
