@@ -37,30 +37,29 @@ public partial class SceneManager
         if (isLeague) yield return SaveLeagueTeams(answered);
     }
 
-    /// <summary>Sends a copy, because the list of teams may still move on to a team without a leader, which the server rejects if the request is repeated.</summary>
-    private static IEnumerator SaveMissionTeams(Action<bool> answered)
-    {
-        var teams = ed.CopyMissionTeams();
-        return Save((succeeded, failed) => nm.TeamMission(teams, succeeded, failed), NetworkManager.IsTeamMissionCostResponseOk,
-            () => ed.charaTeamMissionTemp = teams, answered);
-    }
+    private static IEnumerator SaveMissionTeams(Action<bool> answered) => Save(
+        ed.CopyMissionTeams(), nm.TeamMission, NetworkManager.IsTeamMissionCostResponseOk, static sent => ed.charaTeamMissionTemp = sent, answered);
 
     private static IEnumerator SavePvPTeams(Action<bool> answered) => Save(
-        (succeeded, failed) => nm.TeamPvP(ed.userInfo.playerData.u_chara_team_pvp, succeeded, failed),
-        NetworkManager.IsTeamMissionCostResponseOk, ed.CacheCharaTeamPvPData, answered);
+        ed.CopyArenaTeams(), nm.TeamPvP, NetworkManager.IsTeamMissionCostResponseOk, static sent => ed.charaTeamPvPTemp = sent, answered);
 
     private static IEnumerator SaveLeagueTeams(Action<bool> answered) => Save(
-        (succeeded, failed) => nm.TeamRtPvP2(ed.userInfo.playerData.u_chara_team_rtpvp2, succeeded, failed),
-        static code => NetworkManager.IsLeagueResponseOk(code, false, true), ed.CacheCharaTeamLeagueData, answered);
+        ed.CopyLeagueTeams(), nm.TeamRtPvP2, static code => NetworkManager.IsLeagueResponseOk(code, false, true),
+        static sent => ed.charaTeamLeagueTemp = sent, answered);
 
-    private static IEnumerator Save(Action<Action<CommonData>, Action<string>> send, Func<StatusCode, bool> isAccepted, Action keep, Action<bool> answered)
+    /// <param name="teams">
+    /// A copy, because the list of teams may still move on to another team. If the request is repeated, the server would reject one without a leader.
+    /// </param>
+    /// <param name="keep">Stores what the server has, so that later changes are sent, too.</param>
+    private static IEnumerator Save<T>(T teams, Action<T, Action<CommonData>, Action<string>> send, Func<StatusCode, bool> isAccepted, Action<T> keep,
+        Action<bool> answered)
     {
         bool? isOk = null;
-        send(answer =>
+        send(teams, answer =>
         {
             isOk = isAccepted((StatusCode)answer.status_code);
             if (isOk != true) return;
-            keep();
+            keep(teams);
             TeamsAreSaved();
         }, _ => isOk = false);
         while (isOk == null) yield return null;

@@ -85,9 +85,12 @@ public partial class ExternalData
     // ---- the teams that were sent last --------------------------------------------------------------------------
 
     public OrderedDictionary<string, CharaTeamMissionData> CopyMissionTeams() => Copies(missionTeams, team => team.Clone());
+    public OrderedDictionary<string, CharaTeamPvPData> CopyArenaTeams() => Copies(arenaTeams, team => team.Clone());
+    public OrderedDictionary<string, CharaTeamLeagueData> CopyLeagueTeams() => Copies(leagueTeams, team => team.Clone());
+
     public void CacheCharaTeamMissionData() => charaTeamMissionTemp = CopyMissionTeams();
-    public void CacheCharaTeamPvPData() => charaTeamPvPTemp = Copies(userInfo.playerData?.u_chara_team_pvp, team => team.Clone());
-    public void CacheCharaTeamLeagueData() => charaTeamLeagueTemp = Copies(userInfo.playerData?.u_chara_team_rtpvp2, team => team.Clone());
+    public void CacheCharaTeamPvPData() => charaTeamPvPTemp = CopyArenaTeams();
+    public void CacheCharaTeamLeagueData() => charaTeamLeagueTemp = CopyLeagueTeams();
     public void CacheCharaTeamTowerData() => charaTeamTowerTemp = userInfo.towerTeams?.ConvertAll(team => team.Clone()) ?? [];
 
     public void ClearCharaTeamMissionData() => charaTeamMissionTemp = null;
