@@ -113,7 +113,7 @@ public partial class TitleManager : ManagerPageBase
     {
         isLeaving = true;
         var sounds = CriAudioManager.instance;
-        sounds.SetVolume(AudioCategory.BGM, MusicBelowCall * ed.getBgmVolume);
+        if (ed.getVoiceVolume > 0) sounds.SetVolume(AudioCategory.BGM, MusicBelowCall * ed.getBgmVolume);
         PlayVoice(ed.GetTitleCallData(), () => sounds.SetVolume(AudioCategory.BGM, ed.getBgmVolume));
         sm.Go(Connect_Connecting);
     }

@@ -109,7 +109,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         float room = 1;
         foreach (var source in sources)
         {
-            if (!source.isPlaying) continue;
+            if (!source.isPlaying || source.finalVolume == 0) continue;
             if (IsJingle(source.clip.name)) room = UnderJingle;
             else if (source.category == categories[(int)AudioCategory.VOICE] && source.clip.length > ShortVoice) room = Math.Min(room, UnderVoice);
         }

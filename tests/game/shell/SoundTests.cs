@@ -61,6 +61,24 @@ public sealed class SoundTests : WorldTest
         Assert.Equal(full, AudioSource.playing.Single().finalVolume, 1e-4f);
     }
 
+    [Theory]
+    [InlineData("JG_5_evolution", 1f, true)]
+    [InlineData("JG_5_evolution", 0f, false)]
+    [InlineData("voice_mio_oug", 1f, true)]
+    [InlineData("voice_mio_oug", 0f, false)]
+    public void OnlyAudibleSoundsLowerTheMusic(string name, float setting, bool isLowered)
+    {
+        PlayMusic(Title);
+        World.Step(60);
+        var (music, player) = (AudioSource.playing.Single(), ExternalData.instance.userInfo);
+        float full = music.finalVolume;
+        (player.se, player.voice) = (setting, setting);
+        if (name.StartsWith("JG")) Play(name);
+        else PlayVoice(name);
+        World.Step(30);
+        Assert.Equal(isLowered, music.finalVolume < full);
+    }
+
     [Fact]
     public void SameSoundAtTheSameMomentIsPlayedOnce()
     {

@@ -41,7 +41,7 @@ public partial class UnitDetailPageManager
             LockScreen(true);
             ed.SetSelectMixMaterialCharaList();
             ed.ClearAllSelectCharaData();
-            CriAudioManager.instance.SetVolume(CriAudioManager.AudioCategory.BGM, ed.getBgmVolume * UnderJingle);
+            if (ed.getSEVolume > 0) CriAudioManager.instance.SetVolume(CriAudioManager.AudioCategory.BGM, ed.getBgmVolume * UnderJingle);
             CriAudioManager.instance.PlayJG("JG_5_evolution");
             if (way == EvolveType.None) manager.uxController.PlaySuccessUX((int)(nm.growthData?.growth_correction_type ?? 1), Leave);
             else manager.uxController.PlayEvolveUXConnect(way, Leave);
