@@ -14,6 +14,9 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     /// <summary>Shorter voices don't lower the music. In seconds.</summary>
     private const double ShortVoice = 1.5;
 
+    /// <summary>Part of the names of voices for normal attacks. These are too frequent to lower the music, even if some of them ring for long.</summary>
+    private const string AttackVoice = "_atk";
+
     /// <summary>In seconds. If a sound is repeated within this time, it would only get louder, so it is played once.</summary>
     private const double SameMoment = 0.06;
 
@@ -111,7 +114,8 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         {
             if (!source.isPlaying || source.finalVolume == 0) continue;
             if (IsJingle(source.clip.name)) room = UnderJingle;
-            else if (source.category == categories[(int)AudioCategory.VOICE] && source.clip.length > ShortVoice) room = Math.Min(room, UnderVoice);
+            else if (source.category == categories[(int)AudioCategory.VOICE] && source.clip.length > ShortVoice && !source.clip.name.Contains(AttackVoice))
+                room = Math.Min(room, UnderVoice);
         }
         var category = categories[(int)AudioCategory.BGM];
         float wanted = Math.Min(musicVolume, GetCategoryVolume(AudioCategory.BGM) * room);

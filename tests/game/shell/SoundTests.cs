@@ -66,7 +66,8 @@ public sealed class SoundTests : WorldTest
     [InlineData("JG_5_evolution", 0f, false)]
     [InlineData("voice_mio_oug", 1f, true)]
     [InlineData("voice_mio_oug", 0f, false)]
-    public void OnlyAudibleSoundsLowerTheMusic(string name, float setting, bool isLowered)
+    [InlineData("voice_mio_atk_1", 1f, false)] // the music would change its volume with each attack
+    public void MusicIsOnlyLoweredForAudibleJinglesAndTechniques(string name, float setting, bool isLowered)
     {
         PlayMusic(Title);
         World.Step(60);
