@@ -74,6 +74,7 @@ public partial class ExternalData
     /// <summary>Returns the temporary music of the selected stage, or null for its usual one. Only the first open period counts.</summary>
     public string GetBGMOpen(BattleType type)
     {
+        if (battleMode is BattleMode.PvP or BattleMode.League) return null; // these battles have no stage, but the last one is still selected
         if (nm.startUpData?.m_bgm_open == null || GetStageData(stageId) == null) return null;
         var music = nm.startUpData.m_bgm_open.Values.FirstOrDefault(music => TimeUtility.IsOpenDateTime(music.op_date, music.ed_date));
         if (music?.IsOpenStage(stageId) != true) return null;

@@ -99,6 +99,18 @@ public class QueryTests : WorldTest
             new RtPvP2LogCurrentData { player_id = player, opponent_info = info }.getOpponentInfo.charas_list[place].plus_s;
     }
 
+    /// <summary>The stage stays selected when the player goes on to the league.</summary>
+    [Theory]
+    [InlineData(BattleMode.Normal, "special")]
+    [InlineData(BattleMode.League, "BGM_016_rtpvp_vossrel")]
+    public void TemporaryMusicOfAStageIsOnlyPlayedThere(BattleMode mode, string music)
+    {
+        TableRoad.LoadPacked();
+        (store.stageId, store.battleMode, store.selectedSeasonType) = (2001, mode, RTPvPChampSeasonData.SeasonType.Final);
+        StartUp.m_bgm_open = new() { ["1"] = new() { custom_param = "{\"stageIds\": [2001]}", file_name = "special", ed_date = DateTime.MaxValue } };
+        Assert.Equal(music, PageBook.Of(SceneList.SceneBattle).music);
+    }
+
     [Fact]
     public void MenuIconShowsWhenJewelsCanBeTraded()
     {
