@@ -49,6 +49,7 @@ public partial class GameManager
         {
             if (gm.container.helpMessage.messageType != BattleHelpMessage.MessageType.HostDecides) ResetMessage();
             if (gm.syncActions.Count > 0) return;
+            if (!isSyncEvent) FadeOutWhiteBoard(); // usually the next boss does this when it enters
             if (!gm.failedMng.IsFailed)
             {
                 gm.timeMng.SetTime(BattleTimeManager.TimeCase.Failed, true);

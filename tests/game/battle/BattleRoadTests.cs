@@ -1,6 +1,6 @@
 namespace Tests.Battle;
 
-/// <summary>How a battle loads and starts.</summary>
+/// <summary>How a battle loads, starts and is lost.</summary>
 public sealed class BattleRoadTests : WorldTest
 {
     [Fact]
@@ -29,5 +29,28 @@ public sealed class BattleRoadTests : WorldTest
         int opened = Time.frame;
         Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch));
         Assert.InRange(Time.frame - opened, 1, Most);
+    }
+
+    /// <summary>The screen is white because another boss would have followed.</summary>
+    [Fact]
+    public void FieldIsVisibleAgainIfTeamAndBossFallTogether()
+    {
+        BareBattle.LoadTables();
+        BareBattle.Enter(100505, 7, 60, 10013, 10014, 10031);
+        var battle = BareBattle.Battle;
+        battle.ChangeAuto();
+        CharacterUnit boss = null;
+        Assert.True(BareBattle.StepUntil(() =>
+            battle.GetPhase() == GameManager.Phase.Action && (boss = battle.GetEmUnits().FirstOrDefault(static enemy => enemy.isBoss)) != null));
+        boss.CalcDamage(boss.hp);
+        boss.CheckAlive();
+        battle.currentHP.value = 0;
+        Assert.True(IsWhite());
+        Assert.True(BareBattle.StepUntil(() => battle.failedMng.IsFailed));
+        World.Step(60);
+        Assert.False(IsWhite());
+        Assert.Empty(errors);
+
+        bool IsWhite() => battle.container.panelHudUnder.GetAllBelow<UITexture>().Any(static board => board.mainTexture == Texture.white);
     }
 }
