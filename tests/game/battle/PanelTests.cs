@@ -51,6 +51,11 @@ public sealed class PanelTests : WorldTest
         gauge.Simulate(-200);
         World.Step();
         Assert.Equal("800", gauge.nowLabel.text);
+        var scene = new SceneObject("battle");
+        scene.Add<GameReferenceContainer>().lifeGauge = gauge;
+        scene.Add<GameManager>().EndDamageLabel(); // the attack has also healed the damage
+        World.Step();
+        Assert.Equal("1,000", gauge.nowLabel.text);
         Assert.Empty(errors);
     }
 

@@ -57,6 +57,9 @@ public partial class LifeGaugeAnimator : Component
         if (hpT.isEnd) simulateValue = Math.Min(simulateValue + change, seenMaxHp - seenHp);
     }
 
+    /// <summary>Called when all expected changes have been applied. The HP may be the same as before.</summary>
+    public void EndSimulation() => simulateValue = 0;
+
     /// <summary>Shows the current values at once, without animation.</summary>
     public void Skip()
     {

@@ -42,6 +42,8 @@ public partial class GameManager
             chainHitEf.PlayEffect("out", "");
         }
         chainHitEf = null;
+        if (container.lifeGauge != null) container.lifeGauge.EndSimulation();
+        if (container.vsLifeGauge != null) container.vsLifeGauge.lifeAnimator.EndSimulation();
     }
 
     public void DisablePauseAllLabels() => labelMng.DisablePause();
