@@ -77,7 +77,7 @@ internal sealed partial class Api
     {
         var status = visit.player.status;
         uint most = tables.Rank(status.player_rank).stamina;
-        if (status.stamina >= most) return Refuse<ResStamina>(StatusCode.FullStamina);
+        if (status.stamina >= most) return new ResStamina { status_code = (int)StatusCode.FullStamina, u_status = status };
         if (!visit.player.PayJewel()) return Refuse<ResStamina>(StatusCode.Conflict);
         status.stamina = most;
         visit.player.Recover(tables);

@@ -17,7 +17,7 @@ internal sealed partial class Api
         Change<PvPEnergyRequestBodyData, ResPvPEnergy>((_, visit) =>
         {
             var status = visit.player.status;
-            if (status.pvp_energy >= PVP_STAMINA_MAX) return Refuse<ResPvPEnergy>(StatusCode.FullPvpEnergy);
+            if (status.pvp_energy >= PVP_STAMINA_MAX) return new ResPvPEnergy { status_code = (int)StatusCode.FullPvpEnergy, u_status = status };
             if (!visit.player.PayJewel()) return Refuse<ResPvPEnergy>(StatusCode.Conflict);
             status.pvp_energy = PVP_STAMINA_MAX;
             visit.player.Recover(tables);

@@ -106,6 +106,7 @@ public partial class ArenaPageManager
                 switch ((StatusCode)answer.status_code)
                 {
                     case StatusCode.OK: TellAndReturn(ConfirmDialogType.PvPStaminaRecoveryComplete); break;
+                    case StatusCode.FullPvpEnergy: TellAndReturn(ConfirmDialogType.PvPRecoveryFull); break;
                     case StatusCode.Conflict: NetworkManager.TellOfNewData(); break;
                     default: sm.Go(Arena_Confirm); break;
                 }

@@ -56,6 +56,24 @@ public sealed class ShopTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The player has refilled it in another window.</summary>
+    [Theory]
+    [InlineData(Shop_StaminaRecovery, "system_254")]
+    [InlineData(Shop_RecoverArenaPoint, "system_508")]
+    public void BarThatIsFullAlreadyCostsNothingAndIsShown(TransitMode refill, string told)
+    {
+        var status = store.userInfo.playerData.u_status;
+        var before = (store.getPlayerJewel, store.getStamina, store.getPvPStamina);
+        (status.stamina, status.pvp_energy) = (3, 3);
+        visitor.Go(refill);
+        WaitFor(Common_DialogWindow);
+        Touch("rootPageDialogWindow/CommonButton(Clone):2");
+        WaitFor(Common_ConfirmDialogWindow);
+        Assert.Contains(store.GetLanguageData(told), windows.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Equal(before, (store.getPlayerJewel, store.getStamina, store.getPvPStamina));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void JewelRefillsStaminaUnlessItIsFull()
     {

@@ -7,12 +7,21 @@ public partial class NetworkManager
     public ResAndroidCheck androidCheckData { get; set; }
 
     /// <summary>Refills the player's stamina for a jewel.</summary>
-    public void Stamina(Action<CommonData> _success) => Ask(new StaminaRequestBodyData(), _success, answer => staminaData = answer);
-    public void PvPEnergy(Action<CommonData> _success) => Ask(new PvPEnergyRequestBodyData(), _success, answer =>
+    public void Stamina(Action<CommonData> _success) => Refill(new StaminaRequestBodyData(), _success, answer => staminaData = answer);
+    public void PvPEnergy(Action<CommonData> _success) => Refill(new PvPEnergyRequestBodyData(), _success, answer =>
     {
         pvpEnergyData = answer;
         ed.userInfo.Save();
     });
+
+    /// <summary>If the bar is full because the player has refilled it in another window, the refusal contains what this window has to show.</summary>
+    private void Refill<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store) where T : CommonData, new() =>
+        Send(request, (answer, result) =>
+        {
+            bool isFull = (StatusCode)answer.status_code is StatusCode.FullStamina or StatusCode.FullPvpEnergy;
+            if ((result == Success || isFull) && !Keep(answer, store)) return;
+            if (result is Success or ResourceError) _success?.Invoke(answer);
+        });
 
     public void ShopCharaList(Action<CommonData> _success, uint count) =>
         Ask(new ShopCharaListRequestBodyData { count = count }, _success, answer => shopCharaListData = answer);
