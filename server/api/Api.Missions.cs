@@ -90,7 +90,7 @@ internal sealed partial class Api
         if (!tables.Missions.TryGetValue(request.mission_id, out var mission)) return Refuse<ResStartSolo>(StatusCode.NotOpenMission);
         var refusal = FindObstacle(player, request.mission_id, mission);
         if (refusal != StatusCode.OK) return Refuse<ResStartSolo>(refusal);
-        if (!player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartSolo>(StatusCode.BadRequest);
+        if (!player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartSolo>(StatusCode.Conflict); // it was spent in another window
         player.Recover(tables); // starts the recovery if the bar was full
 
         var (battle, sets) = Plan(request.mission_id, mission, player);

@@ -446,7 +446,7 @@ public sealed class PlayerRequestTests : ServedTest
         Assert.Equal(460, Try(100103));
         Assert.Equal(200, Try(200202)); // events don't depend on each other
         MustAnswer(heard => nm.ModStamina(0, heard));
-        Assert.NotEqual(200, Try(100101));
+        Assert.Equal(409, Try(100101)); // the game loads the player again
         MustAnswer(heard => nm.Stamina(heard));
         Assert.Equal(ed.userInfo.GetStamina(), Status.stamina);
         Assert.Equal(450, Ask(heard => nm.Stamina(heard)));

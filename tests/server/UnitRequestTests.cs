@@ -149,6 +149,7 @@ public sealed class UnitRequestTests : ServedTest
         Assert.Equal(200, Save(Dota, Ren));
         Assert.NotEqual(200, Save(Dota, Dota));
         Assert.NotEqual(200, Save(Dota, 99));
+        Assert.Equal(409, nm.resData.status_code); // the game loads the player again
         MustAnswer(nm.Player);
         Assert.Equal(Dota, ed.userInfo.playerData.u_chara_team_pvp["1"].member1_chara_no);
     }
