@@ -41,7 +41,11 @@ internal sealed partial class Api
             var player = visit.player;
             player.friends.Remove(request.partner_player_id);
             player.favourites.Remove(request.partner_player_id);
-            if (store.Find(request.partner_player_id) is { } partner && partner.friends.Remove(player.id)) visit.others.Add(partner);
+            if (store.Find(request.partner_player_id) is { } partner && partner.friends.Remove(player.id))
+            {
+                partner.favourites.Remove(player.id);
+                visit.others.Add(partner);
+            }
             return new ResDelete();
         });
         Change<FavoriteRequestBodyData, ResFavorite>((request, visit) =>

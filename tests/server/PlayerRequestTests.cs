@@ -700,6 +700,12 @@ public sealed class PlayerRequestTests : ServedTest
         var letters = Send(new NetworkManager.MailListRequestBodyData(), "another device", taro.ssid).u_mail.Values;
         Assert.Equal(ed.GetLanguageData("mail_thanks"), ed.ConvertMailMessage(letters.Single(letter => letter.partner_player_id == hana).message));
 
+        MustAnswer(heard => nm.FriendFavorite((ushort)GameConfig.FriendListFavoriteType.On, aki.player_id, heard));
+        Send(new NetworkManager.DeleteRequestBodyData { partner_player_id = hana }, "", aki.ssid);
+        MustAnswer(nm.SupportList);
+        var parted = nm.supportListData.support_list[$"{aki.player_id}"];
+        Assert.Equal((false, 0), (parted.IsFriend(), parted.favorite_flag));
+
         int AcceptHana(uint room)
         {
             using (var change = server.store.Begin())
