@@ -31,7 +31,7 @@ internal sealed partial class Api
         HashSet<ulong> received = [], expired = [];
         foreach (ulong number in (request.box_no_list ?? []).Distinct())
         {
-            if (!player.presents.TryGetValue($"{number}", out var present)) continue;
+            if (!player.presents.TryGetValue($"{number}", out var present)) return Refuse<ResGet>(StatusCode.Conflict); // received in another window
             bool hasExpired = Tables.HasEndedSince(EndOf(present), present.in_date);
             if (!hasExpired && !gains.Fits(present)) continue;
             (hasExpired ? expired : received).Add(number);

@@ -58,6 +58,22 @@ public sealed class PresentBoxTests : VisitorTest
     }
 
     [Fact]
+    public void GiftThatAnotherWindowHasReceivedIsNotSaidToBeLeft()
+    {
+        Await(static heard => ExternalData.nm.AddBox(new() { ["1"] = new() { type = (uint)PresentItemType.Coin, num = 10 } }, heard));
+        visitor.Go(PresentBox_Top);
+        var scene = SceneManager.instance.GetPageManager<PresentBoxPageManager>();
+        StepUntil(() => scene.allGetButton.isEnabled && store.getPresentBoxCount > 0);
+        var gift = store.userInfo.boxListData.u_box.Values.Last();
+        Await(heard => ExternalData.nm.BoxGet([gift.box_no], heard));
+        store.userInfo.boxListData.u_box[$"{gift.box_no}"] = gift; // this window doesn't know yet
+        scene.Receive(gift);
+        StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        World.Step(60);
+        Assert.Contains(store.GetLanguageData("system_507"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+    }
+
+    [Fact]
     public void SheetIsCompleteAgainWhenTheBoxIsEmpty()
     {
         Await(static heard => ExternalData.nm.AddBox(new() { ["1"] = new() { type = (uint)PresentItemType.Coin, num = 10 } }, heard));
