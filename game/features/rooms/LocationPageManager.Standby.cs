@@ -141,8 +141,9 @@ public partial class LocationPageManager
             var cause = rooms.LastLeaveCause;
             if (cause != LeaveCause.MySelf) Leave(cause switch
             {
-                LeaveCause.Kicked => Location_Kickout,
-                LeaveCause.Deleted => isHosting ? Location_HostRoomBreakUp : Location_GuestRoomBreakUp,
+                LeaveCause.Kicked when !isHosting => Location_Kickout,
+                // A host is only removed if the player has opened or entered another room in a second window.
+                LeaveCause.Kicked or LeaveCause.Deleted => isHosting ? Location_HostRoomBreakUp : Location_GuestRoomBreakUp,
                 _ => Location_ConnectOut,
             });
             return true;

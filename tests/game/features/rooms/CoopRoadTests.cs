@@ -164,6 +164,27 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void HostWithAnotherRoomInASecondWindowReadsThatThisOneIsClosed()
+    {
+        OpenRoom();
+        string device = store.userInfo.consumekey, session = Ask(new NetworkManager.AuthRequestBodyData(), "", device: device).ssid;
+        var second = new MultiplayClient(service, $"{store.getPlayerId}", store.getPlayerName) { session = () => session, regionCode = "us" };
+        second.ExcuteConnect("48151", "");
+        WaitFor(() =>
+        {
+            second.Step();
+            return second.isInLobby;
+        });
+        second.SetCreateRoom("another", 3, "", "");
+        WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        World.Step(60);
+        Assert.Contains(store.GetLanguageData("ui_location_0001"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
+        WaitFor(Location_Top_mission_Host_Setting);
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData(false, "battle_host_leads")]
     [InlineData(true, "battle_cut_off")]
