@@ -21,6 +21,8 @@ public partial class BattleTutorialEvent(
     public readonly CursorType cursor = cursor;
     /// <summary>The text key of what the guide says after a wrong attack.</summary>
     public readonly string controlNaviLangID = control;
+    /// <summary>Whether the guide speaks of their own turn. The event then waits for it.</summary>
+    public bool isGuidesTurn { get; init; }
 }
 
 /// <summary>The lessons of the tutorial's first two missions.</summary>
@@ -56,7 +58,8 @@ public static class BattleTutorialContents
         new(Event, "tutorial_30", -100),
         new(Event, "tutorial_31", -100),
         new(Event, null, -100, mask: FieldAttack),
-        new(EnemyWaveBossEnd, "tutorial_32", -400),
+        new(EnemyWaveBossEnd, null, -100, mask: FieldAttack),
+        new(TurnChangeEnd, "tutorial_32", -400) { isGuidesTurn = true },
         new(Event, "tutorial_33", -400, focus: FocusType.HpBar),
         new(Event, "tutorial_34", -400, focus: FocusType.Keep),
         new(Event, "tutorial_35", -400, focus: FocusType.Keep),

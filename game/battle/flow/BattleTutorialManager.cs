@@ -78,7 +78,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
         if (point == CheckPoint.EnemyWaveBossEnd && tutorialEvents.Any(static later => later.check == CheckPoint.EnemyWaveBossEnd))
             while (nextEvent.check != point)
                 nextEvent = tutorialEvents.Dequeue(); // the other enemies were defeated sooner than planned: the texts about them are skipped
-        if (nextEvent.check != point) return;
+        if (nextEvent.check != point || nextEvent.isGuidesTurn && gm.process.selectBuddy.front != gm.process.deck.Last().front) return;
         eventStart = true;
         StartCurrentEvent();
     }

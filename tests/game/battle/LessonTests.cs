@@ -73,6 +73,22 @@ public sealed class LessonTests : BareField
     }
 
     [Fact]
+    public void GuideAsksToBeDraggedOnlyOnTheirOwnTurn()
+    {
+        var guide = Put<CharacterUnit>(1, 0, 300);
+        Assert.True(lesson.isTutorial);
+        World.Step();
+        lesson.CheckPointPass(CheckPoint.EnemyWaveBossEnd);
+        World.Step(2);
+        lesson.CheckPointPass(CheckPoint.TurnChangeEnd); // the boss has come earlier or later than planned
+        Assert.False(lesson.isTutorialUpdate);
+        turn = new() { front = guide };
+        lesson.CheckPointPass(CheckPoint.TurnChangeEnd);
+        World.Step(6);
+        Assert.Equal(store.GetLanguageData("tutorial_36"), Words);
+    }
+
+    [Fact]
     public void DragThatClosesATutorialTextAlsoMovesTheUnit()
     {
         var (touch, start) = (battle.touchMng, GameManager.halfScreen + new Vector2(0, -200));
