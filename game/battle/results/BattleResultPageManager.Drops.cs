@@ -130,7 +130,9 @@ public partial class BattleResultPageManager
             data.rematchButton.sceneObject.SetActive(isSolo);
             data.nextMissionButton.sceneObject.SetActive(isSolo);
             bool isOpen = ed.IsOpenStage((uint)ed.stageId); // a daily stage or an event may have ended during the battle
-            data.rematchButton.SetOpen(isOpen && ed.GetLimitedMission(ed.missionId)?.CanChallenge() != false, ed.GetLanguageData(isOpen ? "system_934" : "system_522"));
+            bool isDone = ed.GetMissionInfo(ed.missionId)?.onlyOnce == true;
+            data.rematchButton.SetOpen(isOpen && !isDone && ed.GetLimitedMission(ed.missionId)?.CanChallenge() != false,
+                ed.GetLanguageData(!isOpen ? "system_522" : isDone ? "result_only_once" : "system_934"));
             data.nextMissionButton.SetOpen(isOpen && IsNextOpen(), ed.GetLanguageData(isOpen ? "result_no_next" : "system_522"));
             data.buttonsGrid.sceneObject.SetActive(true);
             data.buttonsGrid.Reposition();

@@ -33,16 +33,13 @@ public sealed class StageClosingTests : RoadTest
         store.userInfo.SetLastAccessDay();
     }
 
-    [Fact]
-    public void TrialClosedDuringItsBattleIsPaidButNotOfferedAgain()
+    /// <summary>Wins the selected mission. Returns the result's last page when its buttons are there.</summary>
+    private static BattleResultPageManager.DataPageBattleResultGuestReward Win(Action meanwhile)
     {
-        ChooseTrialAtMidnight();
         store.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
         Visitor.Ask(heard => nm.StartSolo(store.missionId, [], 0, 0, 0, 0, 0, 0, 0, heard));
-        uint tokens = store.userInfo.playerData.u_status.jewel_rare;
-        BeginDay();
+        meanwhile?.Invoke();
         Assert.Equal(200, Visitor.Ask(heard => nm.ResultSolo(store.userInfo.hash, [], 0, [], [], heard)));
-        Assert.True(store.userInfo.playerData.u_status.jewel_rare > tokens);
         store.SetCharaDropResultDatas(null, false); // the recruited units have already been shown
         SceneManager.instance.Go(BattleResult_GuestReward);
         WaitFor(BattleResult_GuestReward);
@@ -53,6 +50,30 @@ public sealed class StageClosingTests : RoadTest
             Pupil.GoOn(); // a lucky drop may add a box that has to be opened
             return false;
         });
+        return data;
+    }
+
+    [Fact]
+    public void MissionThatCanOnlyBeWonOnceIsNotOfferedAgain()
+    {
+        const int Extras = 2005;
+        var today = Clock.Now.Date;
+        Clock.Ahead += today.AddDays((DayOfWeek.Saturday - today.DayOfWeek + 6) % 7 + 1).AddHours(12) - Clock.Now;
+        Visitor.Ask(nm.Date);
+        store.userInfo.SetLastAccessDay();
+        UIManager.instance.SetSelectStageData(0, store.GetStageData(Extras), static () => { });
+        UIManager.instance.SetSelectMissionData(store.GetStageData(Extras).missionList[0], null);
+        Assert.False(Win(null).rematchButton.isEnabled);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TrialClosedDuringItsBattleIsPaidButNotOfferedAgain()
+    {
+        ChooseTrialAtMidnight();
+        uint tokens = store.userInfo.playerData.u_status.jewel_rare;
+        var data = Win(BeginDay);
+        Assert.True(store.userInfo.playerData.u_status.jewel_rare > tokens);
         Assert.False(data.rematchButton.isEnabled || data.nextMissionButton.isEnabled || data.limitedTimes.isActive);
         data.okButton.OnClick();
         WaitFor(Mission_Event_Stage_Trial);
