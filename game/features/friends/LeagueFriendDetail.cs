@@ -75,7 +75,8 @@ public class LeagueFriendDetail : LanguageUtil
     /// <summary>Favourites can't be removed by mistake.</summary>
     public void ResetFavoriteButton()
     {
-        bool isFavorite = ed.GetFriendData(friendData.player_id).favorite_flag != 0;
+        var friend = ed.IsExsistFriendData(friendData.player_id) ? ed.GetFriendData(friendData.player_id) : friendData; // the list may not be loaded yet
+        bool isFavorite = friend.favorite_flag != 0;
         userFavoriteSprite.spriteName = isFavorite ? "favo_friend_icon_on" : "favo_friend_icon_off";
         removeButton.SetOpen(!isFavorite, ed.GetLanguageData("friend_is_favourite"));
     }

@@ -78,12 +78,13 @@ public sealed class FriendRoadTests : VisitorTest
     public void AnsweredPlayerIsFoundWithTheNewFriendState(string answer)
     {
         Open(FriendListType.Accept, Friend_Top_Accept);
-        ulong publicId = nm.acceptListData.accept_list.Values.Single().public_id;
+        var (partner, publicId) = nm.acceptListData.accept_list.Values.Select(static player => (player.player_id, player.public_id)).Single();
         Touch(answer);
         Touch(Yes);
         ReadNotice();
         ReadNotice(); // there are no other requests
         WaitFor(Friend_Menu_Top);
+        Visitor.Ask(heard => nm.FriendFavorite((ushort)GameConfig.FriendListFavoriteType.On, partner, heard));
         visitor.Go(Friend_SearchFriend);
         page.dataSearchFriend.uiInputFriendId.value = $"{publicId}";
         Touch("find");
@@ -92,6 +93,7 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Equal($"{publicId}", found.userIdLabel.text); // in the form that players type
         Assert.Equal((answer == "accept", answer == "turnDown", false),
             (found.removeButton.isActiveAndEnabled, found.requestButton.isActiveAndEnabled, found.receiveOkButton.isActiveAndEnabled));
+        Assert.Equal(answer == "turnDown", found.removeButton.isEnabled); // a favourite is protected, also before the list of friends was loaded
         Assert.Empty(errors);
     }
 
