@@ -38,6 +38,7 @@ public sealed class EveryPageTests : VisitorTest
     public void EveryPageOpensWithoutErrorsAndBackClosesOnlyTheTopLayer()
     {
         ExternalData.instance.userInfo.isStoryPlay = false; // stories are left by their own button
+        FillLists();
         foreach (var (scene, first) in Visitor.Places)
         {
             if (scene == SceneList.SceneLeague) Visitor.HoldMatches();
@@ -57,6 +58,17 @@ public sealed class EveryPageTests : VisitorTest
             CommonManager.instance.CloseDialog();
         }
         Assert.True(troubles.Count == 0, string.Join("\n", troubles));
+    }
+
+    /// <summary>Gives the player a friend and selects a letter, because empty lists lead back, and a letter's page needs one.</summary>
+    private static void FillLists()
+    {
+        var (nm, ed) = (NetworkManager.instance, ExternalData.instance);
+        Visitor.Ask(nm.AddFriendRequest);
+        Visitor.Ask(nm.AcceptList);
+        Visitor.Ask(heard => nm.Accept(nm.acceptListData.accept_list.Values.First().player_id, heard));
+        Visitor.Ask(nm.MailList);
+        ed.SetSelectMailData(nm.mailListData.u_mail.Values.First());
     }
 
     /// <summary>Whether no touch has opened the window so far. Two windows are left out, since they can't open without their data.</summary>

@@ -24,7 +24,7 @@ internal static class FriendPages
             takesUpdates = true,
             pages =
             [
-                new(Friend_Top) { findTitle = static () => getFriendListLanguage, back = Friend_Menu_Top, findTip = TipOfList, units = Friends },
+                new(Friend_Top) { findTitle = static () => getFriendListLanguage, back = Friend_Menu_Top, findTip = TipOfList, units = Friends, enter = ShowFriends },
                 new(Friend_Top_Support) { title = "common_name_377", back = Mission_PlayMode, tip = "ticker_43", units = Friends },
                 new(Friend_Top_Request) { title = "common_name_148", back = Friend_Menu_Top, tip = "ticker_59", units = Others },
                 new(Friend_Top_Accept) { title = "common_name_149", back = Friend_Menu_Top, tip = "ticker_61", units = Others },
@@ -56,6 +56,13 @@ internal static class FriendPages
             ],
         },
     ];
+
+    /// <summary>Without a selection, the page would show the list that was open last, such as the helpers of a mission.</summary>
+    private static void ShowFriends(TransitParam link)
+    {
+        ExternalData.instance.friendListType = ExternalData.FriendListType.List;
+        SceneManager.instance.Go(link);
+    }
 
     /// <summary>The tip depends on the kind of list.</summary>
     private static string TipOfList() => ExternalData.instance.friendListType == ExternalData.FriendListType.MailBox ? "ticker_57" : "ticker_37";

@@ -24,6 +24,14 @@ public sealed class LinkTests : WorldTest
     }
 
     [Fact]
+    public void LinkToFriendsDoesNotShowTheListThatWasOpenLast()
+    {
+        ExternalData.instance.friendListType = ExternalData.FriendListType.FriendSelect; // the helpers of a mission
+        UIManager.instance.LoadSceneFromString("app?scene=SceneFriend&to=2000");
+        Assert.Equal(ExternalData.FriendListType.List, ExternalData.instance.friendListType);
+    }
+
+    [Fact]
     public void LinkToAUnitShowsItAtItsTopLevel()
     {
         var unit = ExternalData.instance.teamUnits.GetAt(0).Value;
