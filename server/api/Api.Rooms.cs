@@ -42,7 +42,7 @@ internal sealed partial class Api
         var companions = companionsOf(player.id);
         var guests = (request.guest_player_id_list ?? []).Distinct().Where(companions.Contains).Select(store.Find).OfType<Player>().ToList();
         if (guests.Count == 0) return Refuse<ResStartMultiHost>(StatusCode.ConflictGuest);
-        if (!player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartMultiHost>(StatusCode.BadRequest);
+        if (!player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartMultiHost>(StatusCode.Conflict);
         player.Recover(tables);
 
         (player.battle, uint[] sets) = Plan(request.mission_id, mission, player);

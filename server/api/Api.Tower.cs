@@ -32,8 +32,8 @@ internal sealed partial class Api
             || !tables.Openings.Exists(opening => opening.mission_stage_id == tower.id
                 && IsOpen(opening, player.record.group_id, Clock.Now))) return Refuse<ResStartSRoad>(StatusCode.ClosedMission);
         var mission = tables.Missions[request.mission_id];
-        if (ReadTowerTeams(request.team_chara_nos, player) is not { } team) return Refuse<ResStartSRoad>(StatusCode.BadRequest);
-        if (!player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartSRoad>(StatusCode.Conflict);
+        if (ReadTowerTeams(request.team_chara_nos, player) is not { } team || !player.PayStamina(CostOf(request.mission_id, mission)))
+            return Refuse<ResStartSRoad>(StatusCode.Conflict); // the unit or the stamina was used up in another window
         player.Recover(tables);
         player.climb = new OpenBattle
         {

@@ -90,7 +90,7 @@ public sealed class TowerTests : ServedTest
     public void TowerRefusesInvalidTeams()
     {
         Begin();
-        foreach (string teams in new[] { Teams(), Teams(Own[0], Own[0]), Teams(12345), "1,2", "" }) Assert.Equal(400, Climb(teams));
+        foreach (string teams in new[] { Teams(), Teams(Own[0], Own[0]), Teams(12345), "1,2", "" }) Assert.Equal(409, Climb(teams));
         Assert.Equal(460, Ask(heard => nm.StartSolo(Tower, [], 0, 0, 0, 0, 0, 0, 0, heard))); // the tower can't be started like a mission
     }
 }

@@ -39,7 +39,7 @@ public partial class UIManager
                 mm.ConnectStop(); // the room can't start a mission any more
                 ToOpenStages();
             });
-            else if (!NetworkManager.IsMissionResponseOk(status, null)) WaitOn();
+            else if (status != StatusCode.Conflict && !NetworkManager.IsMissionResponseOk(status, null)) WaitOn(); // a conflict restarts the game
         });
     }
 

@@ -185,6 +185,20 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void HostWhoHasSpentTheStaminaInASecondWindowReadsThatTheGameStartsAgain()
+    {
+        OpenRoom();
+        Join();
+        string device = store.userInfo.consumekey, session = Ask(new NetworkManager.AuthRequestBodyData(), "", device: device).ssid;
+        Assert.Equal(200, Ask(new NetworkManager.ModStaminaRequestBodyData(), session, device: device).status_code);
+        UIManager.instance.OnClickSelectMissionStageMultiHost();
+        WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        World.Step(60);
+        Assert.Contains(store.GetLanguageData("system_507"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData(false, "battle_host_leads")]
     [InlineData(true, "battle_cut_off")]
