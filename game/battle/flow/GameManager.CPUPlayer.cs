@@ -6,7 +6,7 @@ public partial class GameManager
     /// <summary>The computer opponent in the league: it thinks for a while, may swap its two units, and acts.</summary>
     public class CPUPlayer
     {
-        private const int MostOffline = 16000;
+        private const int MostOffline = 16;
         private const float LeastThought = 0.25f, MoreThought = 0.5f, SwapChance = 0.1f;
 
         private readonly GameManager gm = instance;
@@ -14,21 +14,23 @@ public partial class GameManager
         /// <summary>The value of BuddyUnit.change that the computer has chosen for its next action.</summary>
         private bool change;
         private BuddyUnit buddy;
-        /// <summary>When the device was last online, in milliseconds.</summary>
-        private int tick = Environment.TickCount;
+        /// <summary>
+        /// When the device was last online. The time while the computer sleeps doesn't count, because the network needs a moment to return afterwards.
+        /// </summary>
+        private double tick = Time.unscaledNow;
 
         public bool isLastConnect { get; private set; }
         /// <summary>Whether the match was given up because the device is offline.</summary>
         public bool isDisconnect { get; set; }
         public bool isThink => think > 0;
-        public bool isTimeOut => unchecked(Environment.TickCount - tick) > MostOffline;
+        public bool isTimeOut => Time.unscaledNow - tick > MostOffline;
 
         public bool timeOut
         {
             set
             {
                 isLastConnect = value;
-                if (value) tick = Environment.TickCount;
+                if (value) tick = Time.unscaledNow;
             }
         }
 

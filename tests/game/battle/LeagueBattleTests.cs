@@ -160,6 +160,29 @@ public sealed class LeagueBattleTests : WorldTest
         }
     }
 
+    private sealed class OfflineDevice : PlainDevice
+    {
+        public override bool isOnline => false;
+    }
+
+    [Fact]
+    public void MatchIsLostAfterSixteenSecondsWithoutNetworkButNotByTheComputersSleep()
+    {
+        Enter((30, 30));
+        Time.scale = 1;
+        var device = Services.device;
+        Services.device = new OfflineDevice();
+        try
+        {
+            Time.Sleep(60);
+            World.Step(15 * Time.FramesPerSecond);
+            Assert.False(store.isLeagueResultData);
+            World.Step(2 * Time.FramesPerSecond);
+            Assert.True(store.isLeagueResultData);
+        }
+        finally { Services.device = device; }
+    }
+
     /// <summary>Both on the unit's plate and in its details.</summary>
     [Fact]
     public void BindDurationIsShownInSeconds()
