@@ -120,7 +120,9 @@ public partial class BattlePageManager
         public override void Update()
         {
             base.Update();
-            if (isOn) SetTurnLabel();
+            if (!isOn) return;
+            SetTurnLabel();
+            if (!battle.updatePause) battle.SetGamePause(true); // fails while a turn or a boss is being announced
         }
 
         public override void End()

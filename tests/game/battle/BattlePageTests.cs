@@ -122,6 +122,26 @@ public sealed class BattlePageTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The back key can open it in the moment before the enemies' turn is announced.</summary>
+    [Fact]
+    public void MenuAlsoPausesTheBattleAfterAnAnnouncement()
+    {
+        Enter();
+        var battle = BareBattle.Battle;
+        battle.ChangeAuto();
+        StepUntil(() => battle.waveMng.IsWave);
+        sm.Go(Battle_Menu);
+        WaitFor(SceneList.SceneBattle, Battle_Menu);
+        StepUntil(() => battle.updatePause);
+        int turn = battle.getTurn;
+        World.Step(600);
+        Assert.Equal(turn, battle.getTurn);
+        Touch("resume");
+        WaitFor(SceneList.SceneBattle, Battle_Main);
+        Assert.False(battle.updatePause);
+        Assert.Empty(errors);
+    }
+
     /// <summary>On multiplayer missions, the battle continues while the settings are open, and closes them when it needs the player.</summary>
     [Fact]
     public void BackKeyIgnoresSettingsThatTheBattleClosed()
