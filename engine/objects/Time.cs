@@ -30,6 +30,7 @@ public static class Time
     /// <summary>The scaled time since the start, in seconds.</summary>
     public static double now { get; private set; }
 
+    /// <summary>The time of all frames since the start, in seconds. It stops while the computer sleeps.</summary>
     public static double unscaledNow => frame * FrameLength;
 
     /// <summary>The real time since the start, in seconds. It includes the time that the computer has slept.</summary>

@@ -15,7 +15,7 @@ public partial class GameManager
         private bool change;
         private BuddyUnit buddy;
         /// <summary>
-        /// When the device was last online. The time while the computer sleeps doesn't count, because the network needs a moment to return afterwards.
+        /// When the device was last online. The time while the device sleeps doesn't count, because the network needs a moment to return afterwards.
         /// </summary>
         private double tick = Time.unscaledNow;
 

@@ -3,7 +3,7 @@ using Net;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>Sends changed teams to the server before the player leaves the pages on which they were changed.</summary>
+/// <summary>Sends changed teams to the server before the player leaves the pages on which they were changed, and before the game ends or restarts.</summary>
 public partial class SceneManager
 {
     /// <summary>Calls one of the two callbacks at the end. If the server rejects any team, the player stays on the current page.</summary>
