@@ -17,7 +17,7 @@ public partial class ExternalData
     public uint GetMissionFriendPoints(PlayerStatusData result_status, OrderedDictionary<string, EventInfoData> lucky) =>
         Rest(result_status.friend_point, getFriendPoint + SumOf(lucky, PresentItemType.FriendPoint));
 
-    private static uint SumOf(OrderedDictionary<string, EventInfoData> lines, PresentItemType type) =>
+    public static uint SumOf(OrderedDictionary<string, EventInfoData> lines, PresentItemType type) =>
         (uint)Lines(lines).Where(line => line.type == (uint)type).Sum(line => line.num);
 
     public uint GetMissionExp(PlayerStatusData result_status) => Rest(result_status.player_exp, getPlayerExp);

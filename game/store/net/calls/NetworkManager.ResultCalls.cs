@@ -58,7 +58,7 @@ public partial class NetworkManager
 
     /// <summary>Returns the number of jewels that dropped by luck. The result shows them separately.</summary>
     public static int GetLuckDropJewelNum(ResResultSolo res) =>
-        (int)(res.drop_luck_event_info?.Values.Where(line => line.type == (int)PresentItemType.Jewel).Sum(line => line.num) ?? 0);
+        (int)ExternalData.SumOf(res.drop_luck_event_info, PresentItemType.Jewel);
 
     private void EndMission()
     {
