@@ -20,7 +20,7 @@ public sealed class AchievementsPopup : LanguageUtil
 
     private UITween[] tweens => [windowBody.Get<TweenAlpha>(), window.Get<TweenScale>(), window.Get<TweenPosition>()];
 
-    private static bool isElseTold => UIManager.instance.isTelling || TutorialManager.isInstance && TutorialManager.instance.IsOpenAchievementPage();
+    private static bool isElseTold => UIManager.instance.isStillTelling || TutorialManager.isInstance && TutorialManager.instance.IsOpenAchievementPage();
 
     public bool isTweensEnabled => Array.Exists(tweens, static tween => tween.enabled);
 
@@ -103,9 +103,12 @@ public sealed class AchievementsPopup : LanguageUtil
                 SetTweens();
                 state = opening;
                 break;
+            case opening or opened when isElseTold:
+                windowBody.SetActive(false);
+                state = before;
+                break;
             case opening when !isTweensEnabled: state = opened; break;
-            case opened when !windowBody.isActiveSelf: state = before; break; // the home page was created again, or something else was announced
-            case opened when isElseTold: windowBody.SetActive(false); break;
+            case opened when !windowBody.isActiveSelf: state = before; break; // the home page was created again
             case opened when isTweensEnabled: state = closing; break;
             case closing when !isTweensEnabled: state = closed; break;
             case closed: windowBody.SetActive(false); break;

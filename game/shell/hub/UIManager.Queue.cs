@@ -22,6 +22,9 @@ public partial class UIManager
     public bool isTelling => TutorialManager.isInstance && tm.isDescriptionPageActive
         || WebviewPageManager.instance is var web && web != null && web.isOpenWebviewActivePage;
 
+    /// <summary>Whether such a window is open, or home has more of them to open.</summary>
+    public bool isStillTelling => isHomeDescriptionEnabled || isTelling;
+
     public void ResetEndHomePopupAction() => isEndHomePopupAction = false;
 
     public void EnqueuePOPUP_Action(Action action) => popUpActions.Enqueue(action);

@@ -84,6 +84,12 @@ public sealed class TaskTests : VisitorTest
         SceneManager.instance.BackAction();
         World.Step(90);
         Assert.True(popup.windowBody.isActiveSelf);
+        foreach (bool hasMore in (bool[])[true, false]) // between two of home's windows, too
+        {
+            UIManager.instance.isHomeDescriptionEnabled = hasMore;
+            World.Step(60);
+            Assert.Equal(!hasMore, popup.windowBody.isActiveSelf);
+        }
         visitor.Go(Home_MissionStoryCommonTop);
         Assert.EndsWith("covers ButtonTwoParent/close", Finger.Click("ButtonTwoParent/close", World.Step));
         visitor.Go(Home_Home);
