@@ -8,6 +8,9 @@ public partial class ManagerPageBase
     /// <summary>The number of frames since the last change of pages.</summary>
     public int modeFrame { get; set; }
 
+    /// <summary>Whether the page has already opened its explanation, if it has one.</summary>
+    public bool isExplained => transitFrame < 1;
+
     protected override void OnFrame()
     {
         if (isReady) UpdatePages();

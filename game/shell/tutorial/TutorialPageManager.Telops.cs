@@ -44,6 +44,6 @@ public partial class TutorialPageManager
         && !PageBook.Of((TransitMode)nowPage).isQuiet && !tutorial.isTutorialPlay &&
         !pagePanelMissionTelop.activateRoot.isActiveSelf && !pageAchievementTelop.activateRoot.isActiveSelf
         && !Array.Exists(QuietScenes, SceneManager.IsExsistNowScene) && !sm.isTransiting &&
-        !(CommonManager.isInstance && cm.isAnyDialogOpen) && !(UIManager.isInstance && UIManager.instance.isHomeDescriptionEnabled)
-        && sm.GetNowSceneCache() is var scene && scene != null && scene.isReady && scene.IsAllPageIn();
+        !(CommonManager.isInstance && cm.isAnyDialogOpen) && !(UIManager.isInstance && UIManager.instance.isStillTelling)
+        && sm.GetNowSceneCache() is var scene && scene != null && scene.isReady && scene.isExplained && scene.IsAllPageIn();
 }

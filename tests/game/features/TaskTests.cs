@@ -290,6 +290,20 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
+    public void FinishedTaskIsAnnouncedAfterThePageHasExplainedItself()
+    {
+        var guide = TutorialManager.instance.tpm;
+        SceneManager.instance.Go(Arena_Top);
+        StepUntil(static () => SceneManager.instance.isTransiting);
+        guide.AddAchievementTelop([new(2001, false)]);
+        StepUntil(() => guide.isOpenDescriptionDisplay);
+        World.Step(60);
+        SceneManager.instance.BackAction();
+        StepUntil(() => guide.transitMode == Tutorial_AchievementTelop);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void FinishedTasksAreAnnouncedOneAfterAnother()
     {
         visitor.Go(Home_Home);
