@@ -270,6 +270,9 @@ public sealed class TouchTests : BareField
 
         battle.changeMng.Destroy();
         turn.front.mapPosition = turn.front.viewPosition = new(0, 300);
+        Finger(Touches.Press, sign.x, -sign.y);
+        Touches.Release(0, sign + GameManager.halfScreen); // after the thinking time, so the touch has no effect
+        World.Step();
         Finger(Touches.Press, 0, 300);
         Finger(Touches.Move, 0, 200);
         Finger(Touches.Release, sign.x, -sign.y); // cancels the move

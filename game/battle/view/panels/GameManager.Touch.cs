@@ -76,7 +76,7 @@ public partial class GameManager
         if (updateUnderPause || input == null) return;
         bool isNew = input.isTouch_Touch || isPlateAwaited && !isPlateTouched && (input.isTouch_Hold || input.isTouch_Move);
         isPlateTouched = input.isTouch_Touch || input.isTouch_Hold || input.isTouch_Move;
-        if (isNew) touchBuddyUnit = null; // it may be left from a tap while others acted
+        if (isNew) (touchBuddyUnit, isSwapTouched) = (null, false); // they may be left from a touch that ended while others acted
         if (isNew && !touchMng.isSelectUnit) TouchPlate();
         else if (input.isTouch_Hold || input.isTouch_Move) HoldPlate();
         else if (input.isTouch_End)
