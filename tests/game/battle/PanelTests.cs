@@ -46,16 +46,16 @@ public sealed class PanelTests : WorldTest
 
         hp.value = 1000;
         World.Step(40);
-        gauge.Simulate(500); // heals nothing
-        World.Step();
+        gauge.Simulate(500);
         gauge.Simulate(-200);
         World.Step();
-        Assert.Equal("800", gauge.nowLabel.text);
+        Assert.Equal("1,000", gauge.nowLabel.text); // heals and damage of the same attack are added up
         var scene = new SceneObject("battle");
         scene.Add<GameReferenceContainer>().lifeGauge = gauge;
-        scene.Add<GameManager>().EndDamageLabel(); // the attack has also healed the damage
+        scene.Add<GameManager>().EndDamageLabel();
+        gauge.Simulate(-200); // the next attack
         World.Step();
-        Assert.Equal("1,000", gauge.nowLabel.text);
+        Assert.Equal("800", gauge.nowLabel.text);
         Assert.Empty(errors);
     }
 

@@ -51,10 +51,10 @@ public partial class LifeGaugeAnimator : Component
         hpT.start = seenHp;
     }
 
-    /// <summary>Shows a change before it is applied. What would exceed the maximum is lost, so it doesn't offset later damage.</summary>
+    /// <summary>Shows a change before it is applied.</summary>
     public void Simulate(int change)
     {
-        if (hpT.isEnd) simulateValue = Math.Min(simulateValue + change, seenMaxHp - seenHp);
+        if (hpT.isEnd) simulateValue += change;
     }
 
     /// <summary>Called when all expected changes have been applied. The HP may be the same as before.</summary>
