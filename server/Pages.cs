@@ -11,8 +11,11 @@ internal static class Pages
     /// <summary>Placeholders in the pages, for the address of the pictures and for the parameters that describe the reader.</summary>
     public const string Pictures = "{pictures}", Reader = "{reader}";
 
-    /// <summary>A placeholder for an hour of the server's clock, such as {6:00}. Readers see it in their own time zone.</summary>
-    private static readonly Regex Hour = new(@"\{(\d+):00\}");
+    /// <summary>
+    /// A placeholder for an hour of the server's clock, such as {6:00}. Readers see it in their own time zone. A text in front of the hour, as in
+    /// {the day before at |6:00}, is only shown to readers for whom it is still the day before.
+    /// </summary>
+    private static readonly Regex Hour = new(@"\{(?:([^{}|]+)\|)?(\d+):00\}");
 
     private const string Catalogue = "assetbundlelist_param.json", Fallback = "en";
 
@@ -71,8 +74,14 @@ internal static class Pages
     private static IResult Show(string page, string? parameters) => Fill(Read(page, LanguageOf(parameters)) ?? Read(page, Fallback), parameters);
 
     private static IResult Fill(string? page, string? parameters) => page == null ? Results.NotFound() : Results.Content(
-        Hour.Replace(page, hour => $"{new TimeOnly(int.Parse(hour.Groups[1].Value), 0).Add(ZoneOf(parameters) - TimeUtility.serverOffset):H:mm}")
+        Hour.Replace(page, hour => TellHour(hour, ZoneOf(parameters) - TimeUtility.serverOffset))
             .Replace(Pictures, $"/pictures/{LanguageOf(parameters)}").Replace(Reader, Uri.EscapeDataString(parameters ?? "")), "text/html; charset=utf-8");
+
+    private static string TellHour(Match hour, TimeSpan way)
+    {
+        var time = new TimeOnly(int.Parse(hour.Groups[2].Value), 0).Add(way, out int days);
+        return $"{(days < 0 ? hour.Groups[1].Value : "")}{time:H:mm}";
+    }
 
     /// <summary>A short hash of the page's text, which changes with the text.</summary>
     public static string MarkOf(string page) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Read(page, Fallback) ?? throw new FileNotFoundException(page))))[..8];

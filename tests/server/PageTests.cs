@@ -48,7 +48,8 @@ public sealed class PageTests : ServedTest
         // The final is open from 5 to 9 in Japan, which is the evening before in London.
         Assert.Contains("20:00–00:00", Read($"rtpvp2/schedule.html?rtpvp2_id={league.rtpvp2_id}", InLondon));
         // The training day begins at 6 in Japan.
-        Assert.Contains("from 21:00 to 15:00", Read("news/detail.html?news_id=6", InLondon));
+        Assert.Contains("from the day before at 21:00 to 15:00", Read("news/detail.html?news_id=6", InLondon));
+        Assert.Contains("from 6:00 to 0:00", Read("news/detail.html?news_id=6", "en"));
     }
 
     /// <summary>The host of a server for friends may update and play the game while the server runs.</summary>
