@@ -13,10 +13,10 @@ public partial class FriendPageManager
             else ShowIfDone(answer, FriendListType.Request);
         }));
 
-    /// <summary>Requests that arrive while the question is open are kept.</summary>
+    /// <summary>Requests that have arrived since the list was loaded are kept, because the player hasn't seen them.</summary>
     public void OnClickAllAcceptCancelButton()
     {
-        ulong[] players = [.. ed.getAcceptFriendIdList];
+        ulong[] players = dataPageFriendTop.friendList.players;
         AskForAll(CommonDialogType.AcceptAllRemoveConfirm, () => nm.Deny(players, static answer => ShowIfDone(answer, FriendListType.Accept)));
     }
 

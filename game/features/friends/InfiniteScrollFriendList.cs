@@ -19,6 +19,9 @@ public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecor
     private List<FriendData> friendsOrign = [];
     private Unit[] vanguards = [];
 
+    /// <summary>The players in the list, including those that the filter hides.</summary>
+    public ulong[] players => [.. friendsOrign.Select(static friend => friend.player_id)];
+
     /// <param name="vanguards">The team's front row. Players whose unit would have an active bond there are marked.</param>
     public void Initialize(FriendListType kind, IEnumerable<FriendData> friends, SortType type, SortOrder order, UnitFilter filter, Unit[] vanguards)
     {

@@ -97,6 +97,22 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void DecliningAllRequestsKeepsOneThatIsNotInTheListYet()
+    {
+        Open(FriendListType.Accept, Friend_Top_Accept);
+        Visitor.Ask(nm.AddFriendRequest);
+        World.Step(60);
+        Touch("turnDown");
+        WaitFor(static () => nm.acceptListData.accept_list.Count == 2); // the list stays as it is while the question is open
+        Touch("rootPageFriendDialogWindow/CommonButton(Clone)");
+        Touch("AllAcceptCancelButton");
+        Touch("rootPageDialogWindow/CommonButton(Clone):2");
+        WaitFor(static () => nm.acceptListData.accept_list.Count < 2);
+        Assert.Equal((1, 1), (nm.acceptListData.accept_list.Count, rows));
+        Assert.Empty(errors);
+    }
+
     /// <summary>The league's pages look friends up in the list that was fetched last.</summary>
     [Fact]
     public void RemovedFriendIsForgottenAndAMissingPlayerIsNoFatalError()
