@@ -82,10 +82,10 @@ public partial class SceneManager
                 if (!isFromUnits) ed.CacheCharaTeamTowerData();
                 break;
             case SceneLocation:
-                if (!isFromUnits) ed.CacheCharaTeamMissionData();
+                if (!isFromUnits && !ed.ModifiedCharaTeamMissionData()) ed.CacheCharaTeamMissionData(); // changes since the last save still have to be sent
                 break;
             case SceneArena:
-                if (!isFromUnits) ed.CacheCharaTeamPvPData();
+                if (!isFromUnits && !ed.ModifiedCharaTeamPvPData()) ed.CacheCharaTeamPvPData();
                 break;
             default:
                 if (target != SceneSkillViewer) DestroyScene(nameof(SceneSkillViewer));

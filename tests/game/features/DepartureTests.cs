@@ -473,4 +473,33 @@ public sealed class DepartureRoadTests : RoadTest
         Assert.Equal(2, store.getCurrentMissionTeamNo);
         Assert.Empty(errors);
     }
+
+    /// <summary>The server gives a mission's experience to the team that was the current one when the teams were last saved.</summary>
+    [Fact]
+    public void TeamToWhichTheListMovedDuringASaveIsSavedLater()
+    {
+        var store = ExternalData.instance;
+        visitor.Go(TransitMode.Location_Top);
+        store.AddTeamCharaNo(2, store.userCharas.Values.First().chara_no, 0);
+        visitor.Go(TransitMode.UnitMenu_Top);
+        visitor.Go(TransitMode.Location_Top);
+        store.AddTeamCharaNo(3, store.userCharas.Values.First().chara_no, 0);
+        using var road = new BreakingRoad(server.address) { losesFirst = BreakingRoad.Loss.Answer };
+        NetworkManager.instance.kvqURL = road.address;
+        SceneManager.instance.GetPageManager<LocationPageManager>().rollListAdviser.Turn(1);
+        SceneManager.instance.BackAction();
+        StepUntil(static () => CommonManager.instance.isOpenNetworkErrorDialog, "the lost answer");
+        World.Step(60);
+        Touch("rootPageNetworkError/CommonButton(Clone)");
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneUnitMenu), "the menu");
+        World.Step(60);
+        NetworkManager.instance.kvqURL = server.address;
+        visitor.Go(TransitMode.Location_Top);
+        visitor.Go(TransitMode.Home_Home);
+        bool isLoaded = false;
+        NetworkManager.instance.Player(_ => isLoaded = true);
+        StepUntil(() => isLoaded);
+        Assert.Equal(2, store.getCurrentMissionTeamNo);
+        Assert.Empty(errors);
+    }
 }
