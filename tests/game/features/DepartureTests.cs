@@ -502,4 +502,21 @@ public sealed class DepartureRoadTests : RoadTest
         Assert.Equal(2, store.getCurrentMissionTeamNo);
         Assert.Empty(errors);
     }
+
+    /// <summary>When the window closes, the program only waits for requests that are already running.</summary>
+    [Fact]
+    public void ChangedTeamsAreSavedWhenTheGameCloses()
+    {
+        var store = ExternalData.instance;
+        ulong leader = store.userCharas.Values.First().chara_no;
+        visitor.Go(TransitMode.Location_Top);
+        store.AddTeamCharaNo(2, leader, 0);
+        SceneManager.instance.SaveTeamsAtEnd();
+        while (HttpConnect.instance.awaited > 0) World.Step();
+        bool isLoaded = false;
+        NetworkManager.instance.Player(_ => isLoaded = true);
+        StepUntil(() => isLoaded);
+        Assert.Equal(leader, store.userInfo.playerData.u_chara_team_mission["2"].member1_chara_no);
+        Assert.Empty(errors);
+    }
 }
