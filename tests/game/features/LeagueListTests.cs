@@ -42,8 +42,12 @@ public sealed class LeagueListTests : VisitorTest
         var manager = Enter(League_RankingTitleSelectLeague, SeasonType.Prelim);
         var plates = manager.dataPageLeagueRankingPlateScroller.scrollList;
         Assert.Equal(store.GetLeagueLeagueText(store.GetLeagueTitleIds()[^1]), Rows<LeagueRankingPlateItem>(plates)[0].nameLabel.text); // the highest first
-        manager.ChooseRanking(new() { leagueId = store.selectedLeagueLeagueId, titleId = store.selectedLeagueTitleId });
-        WaitFor(League_RankingTitleSelectTitle);
+        var league = new ExternalData.LeagueRankingPlateInfo { leagueId = store.selectedLeagueLeagueId, titleId = store.selectedLeagueTitleId };
+        manager.ChooseRanking(league);
+        StepUntil(static () => page == League_RankingTitleSelectTitle);
+        manager.ChooseRanking(league); // a double tap
+        World.Step(60);
+        Assert.Equal(League_RankingTitleSelectTitle, page);
         var own = Rows<LeagueRankingPlateItem>(plates).Find(static row => row.selectSprite.isActiveSelf);
         Assert.Equal(store.selectedLeagueTitleText, own.nameLabel.text);
         own.OnClickRankingPlate();
