@@ -221,7 +221,7 @@ public partial class LeaguePageManager
                 data.kickButton.SetActive(isHost);
             }
             if (isHost) data.startButton.isEnabled = rooms.LastSyancKey == SyncKeyString.LeagueHost;
-            else if (rooms.LastSyancKey == SyncKeyString.LeagueGuest)
+            else if (rooms.LastSyancKey == SyncKeyString.LeagueGuest && !sm.isTransitMaskCollider) // the guest may just be leaving
             {
                 if (page == League_TeamDetailFriendBattle) sm.Go(League_MatchingFriendBattle);
                 SetOut();

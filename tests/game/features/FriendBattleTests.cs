@@ -293,38 +293,62 @@ public sealed class FriendBattleTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    [Fact]
-    public void GuestFindsTheFriendByCode()
+    private void TypeCode(LeaguePageManager manager, string code)
     {
-        var manager = Enter();
-        var window = CommonManager.instance.pageManager.dataPageRoomIDInputWindow;
-        void Type(string code)
-        {
-            manager.OnClickMatching_FriendBattleGuest();
-            hall.Step(40);
-            window.roomIdInput.value = code;
-            Assert.Null(Finger.Click("rootPageRoomIDInputWindow/CommonButton(Clone):2", hall.Step));
-            hall.Step(30);
-        }
-        Type("12345"); // too short
-        Assert.Equal(Code.Disconnect, rooms.CurrentPlayerState);
-        SceneManager.instance.UseBackKeyCallback();
-        World.Step(30);
+        manager.OnClickMatching_FriendBattleGuest();
+        hall.Step(40);
+        CommonManager.instance.pageManager.dataPageRoomIDInputWindow.roomIdInput.value = code;
+        Assert.Null(Finger.Click("rootPageRoomIDInputWindow/CommonButton(Clone):2", hall.Step));
+        hall.Step(30);
+    }
 
+    /// <summary>Joins the room of a friend, who could then start the battle.</summary>
+    private MultiplayClient Join(LeaguePageManager manager)
+    {
         var friend = hall.Add(Friend, "_FB0", Team);
         friend.SetCreateRoom("Rm_u201_r5_fb0200012_1", 2, "", "");
         hall.Step();
         store.userInfo.friendBattleRoomId = "0200012"; // only to compute the code
-        Type(UIManager.instance.GetDisplayPW());
+        TypeCode(manager, UIManager.instance.GetDisplayPW());
         WaitFor(static () => page == League_MatchingFriendBattle && rooms.PlayerCountInRoom == 2);
         friend.SetVisible(false); // no other player can join
         friend.SendPlayerParameters(friend.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = $"LeagueTeam{{\"hash\":\"1\",\"leagueTeam\":{Team}}}" });
+        WaitFor(() => manager.dataPageLeagueMatchingFriendBattle.otherTeamItem.sceneObject.isActiveSelf);
+        return friend;
+    }
+
+    [Fact]
+    public void GuestFindsTheFriendByCode()
+    {
+        var manager = Enter();
+        TypeCode(manager, "12345"); // too short
+        Assert.Equal(Code.Disconnect, rooms.CurrentPlayerState);
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(30);
+
+        var friend = Join(manager);
         var room = manager.dataPageLeagueMatchingFriendBattle;
-        WaitFor(() => room.otherTeamItem.sceneObject.isActiveSelf);
         Assert.Equal((false, "Rph"), (room.startButton.sceneObject.isActiveSelf, friend.LocalPlayer.SyncKey)); // only the host starts the battle
         Assert.True(friend.SetRequestKick(rooms.LocalPlayer.number));
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         Assert.Equal("", store.friendBattleInputId);
+        Assert.Empty(errors);
+    }
+
+    /// <summary>Otherwise, the friend battle that has begun for a moment would end the player's next match.</summary>
+    [Fact]
+    public void GuestWhoLeavesAsTheHostStartsCanFightOthers()
+    {
+        var manager = Enter();
+        var friend = Join(manager);
+        hall.Step(60);
+        friend.SetRequestSyncSingle(SyncKeyString.LeagueGuest, Code.Prepare);
+        SceneManager.instance.BackAction();
+        WaitFor(static () => page == League_SelectFriendBattle);
+        hall.Step(60);
+        visitor.Go(League_Top);
+        manager.OnClickMatching_MatchingButton();
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattle));
         Assert.Empty(errors);
     }
 }
