@@ -82,8 +82,6 @@ public sealed class GrowthTests : VisitorTest
         Touch("skillTab"); // the tab isn't locked any more
         Touch("watch");
         StepUntil(static () => page == TransitMode.SkillViewer_PageSkillView, "the skill");
-        World.Step(60);
-        SceneManager.instance.BackAction();
         StepUntil(static () => page == TransitMode.UnitDetail_Status_Mix, "the grown unit again");
         Touch("growthNext");
         StepUntil(() => page == TransitMode.Mix_Top, "the next lesson");
