@@ -120,9 +120,7 @@ public partial class BattlePageManager
         public override void Update()
         {
             base.Update();
-            if (!isOn) return;
-            SetTurnLabel();
-            if (!battle.updatePause) battle.SetGamePause(true); // fails while a turn or a boss is being announced
+            if (isOn) SetTurnLabel();
         }
 
         public override void End()

@@ -71,6 +71,13 @@ public partial class BattlePageManager : ManagerPageBase
             base.Start();
             battle.SetGamePause(false);
         }
+
+        /// <summary>The menu and its windows may open just before a turn or a boss is announced, when the battle can't be paused yet.</summary>
+        public override void Update()
+        {
+            base.Update();
+            if (mpb.transitMode is Battle_Menu or Battle_GiveUpConfirm or Battle_OtherMenu_Setting && !battle.updatePause) battle.SetGamePause(true);
+        }
     }
 
     /// <summary>A window that stops the battle.</summary>

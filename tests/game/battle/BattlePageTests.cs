@@ -122,20 +122,24 @@ public sealed class BattlePageTests : WorldTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The back key can open it in the moment before the enemies' turn is announced.</summary>
-    [Fact]
-    public void MenuAlsoPausesTheBattleAfterAnAnnouncement()
+    /// <summary>The back key can open the menu in the moment before the enemies' turn is announced, and the player can then give up at once.</summary>
+    [Theory]
+    [InlineData(Battle_Menu)]
+    [InlineData(Battle_GiveUpConfirm)]
+    public void MenuAlsoPausesTheBattleAfterAnAnnouncement(TransitMode window)
     {
         Enter();
         var battle = BareBattle.Battle;
         battle.ChangeAuto();
         StepUntil(() => battle.waveMng.IsWave);
-        sm.Go(Battle_Menu);
-        WaitFor(SceneList.SceneBattle, Battle_Menu);
+        sm.Go(window);
+        WaitFor(SceneList.SceneBattle, window);
         StepUntil(() => battle.updatePause);
         int turn = battle.getTurn;
         World.Step(600);
         Assert.Equal(turn, battle.getTurn);
+        sm.Go(Battle_Menu);
+        WaitFor(SceneList.SceneBattle, Battle_Menu);
         Touch("resume");
         WaitFor(SceneList.SceneBattle, Battle_Main);
         Assert.False(battle.updatePause);
