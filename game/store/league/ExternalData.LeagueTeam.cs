@@ -22,7 +22,7 @@ public partial class ExternalData
             {
                 playerID = store.getPlayerId, playerName = store.getPlayerName, playerRank = store.getPlayerRank,
                 titlePoint = player.rtpvp2Data?.title_pt ?? 0, titleId = player.rtpvp2Data?.title_id ?? 0, winningStreak = player.rtpvp2Data?.wins_count ?? 0,
-                frameId = player.leagueFrameInfo?.frame_id ?? 0, teamCharacters = [.. store.currentLeagueTeamCharaDatas],
+                frameId = store.getFrameInfoData.frame_id, teamCharacters = [.. store.currentLeagueTeamCharaDatas],
             };
         }
 

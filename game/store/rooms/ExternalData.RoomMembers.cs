@@ -65,7 +65,7 @@ public partial class ExternalData
         return new()
         {
             player_id = getPlayerId, player_name = getPlayerName, player_rank = getPlayerRank, u_chara_multi = team,
-            rtpvp2_frame_id = userInfo.leagueFrameInfo?.frame_id ?? 0, rtpvp2_title_id = league?.title_id ?? 0, rtpvp2_title_pt = league?.title_pt ?? 0,
+            rtpvp2_frame_id = getFrameInfoData.frame_id, rtpvp2_title_id = league?.title_id ?? 0, rtpvp2_title_pt = league?.title_pt ?? 0,
             rtpvp2_ranking = league?.ranking ?? 0, rtpvp2_ranking_pt = league?.ranking_pt ?? 0,
         };
     }

@@ -25,4 +25,13 @@ public sealed class RoomMemberTests : WorldTest
         Assert.Null(ExternalData.DeserializeMultiPlayerList(""));
         Assert.Equal(2, StringUtil.Deserialize<MultiJoinPlayerData>(store.SerializeMultiJoinGuestData).u_chara_multi.Count);
     }
+
+    /// <summary>The notice about it may still be waiting on the home page.</summary>
+    [Fact]
+    public void OthersSeeANewFrameBeforeThePlayerHasReadAboutIt()
+    {
+        store.userInfo.playerData = new() { u_status = new(), rtpvp2_frame_info = new(3) };
+        Assert.Equal((3u, 3u), (StringUtil.Deserialize<MultiJoinPlayerData>(store.SerializeMultiJoinGuestData).rtpvp2_frame_id,
+            ExternalData.LeagueTeam.ConvertLeagueTeamData(store).frameId));
+    }
 }
