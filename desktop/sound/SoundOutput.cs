@@ -13,6 +13,12 @@ internal sealed unsafe class SoundOutput : IDisposable
     /// <summary>How long the game's start and end wait for the sound system, in milliseconds.</summary>
     private const int LongestWait = 1000;
 
+    /// <summary>
+    /// How much sound PulseAudio and PipeWire hold ready, in milliseconds. The library asks for 25, which often run out while other programs keep the processor
+    /// busy, and the sound crackles.
+    /// </summary>
+    private const string Reserve = "60";
+
     /// <summary>The library reduces the volume of centred sounds to this share.</summary>
     private const float ShareOfMiddle = 0.6875f;
 
@@ -29,7 +35,11 @@ internal sealed unsafe class SoundOutput : IDisposable
 
     public SoundOutput()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Alsa, out _)) _ = SetAlsaErrorHandler(&Ignore);
+        if (OperatingSystem.IsLinux())
+        {
+            _ = SetEnvironment("PULSE_LATENCY_MSEC", Reserve, replaces: 0); // .NET's own method doesn't reach native libraries
+            if (NativeLibrary.TryLoad(Alsa, out _)) _ = SetAlsaErrorHandler(&Ignore);
+        }
         Begin(Open);
         change.Wait(LongestWait);
         if (!Raylib.IsAudioDeviceReady()) Log.Warning("there is no sound device; the game is silent until one comes");
@@ -107,6 +117,9 @@ internal sealed unsafe class SoundOutput : IDisposable
 
     private const string Alsa = "libasound.so.2";
     private const int SignalToContinue = 18;
+
+    [DllImport("libc", EntryPoint = "setenv")]
+    private static extern int SetEnvironment([MarshalAs(UnmanagedType.LPUTF8Str)] string name, [MarshalAs(UnmanagedType.LPUTF8Str)] string value, int replaces);
 
     [DllImport("libc", EntryPoint = "tgkill")]
     private static extern int Signal(int program, int thread, int signal);
