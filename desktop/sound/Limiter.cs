@@ -24,7 +24,7 @@ internal sealed class Limiter
             step = Math.Max(step, (gain - wanted) / Ahead);
             goal = wanted;
         }
-        if (wanted < goal * Near) hold = Ahead;
+        if (wanted < 1 && wanted < goal * Near) hold = Ahead;
         else if (--hold < 0) goal += (1 - goal) * Recovery;
         if (gain > goal) gain = Math.Max(goal, gain - step);
         else (gain, step) = (goal, 0);

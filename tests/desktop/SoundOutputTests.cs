@@ -97,8 +97,11 @@ public sealed class SoundOutputTests : WorldTest
         using var mixer = new Mixer();
         Play(loops: true);
         Assert.InRange(Loudest(30, () => Mix(mixer)), 1.9f * Tone, 2.2f * Tone);
-        for (int i = 0; i < 9; i++) Play(loops: true);
+        var others = Enumerable.Range(0, 9).Select(static _ => Play(loops: true)).ToArray();
         Assert.InRange(Loudest(60, () => Mix(mixer)), 0.75f, 0.781f);
+        foreach (var source in others) source.Stop();
+        Loudest(60, () => Mix(mixer));
+        Assert.InRange(Loudest(30, () => Mix(mixer)), 1.9f * Tone, 2.2f * Tone); // as loud as before
         mixer.isMuted = true;
         Loudest(30, () => Mix(mixer));
         Assert.Equal(0, Loudest(30, () => Mix(mixer)));
