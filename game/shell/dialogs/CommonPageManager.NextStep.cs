@@ -91,8 +91,7 @@ public partial class CommonPageManager
                     _ => SortType.NextStepDialog_Evolve_Deg,
                 }, SortType.NextStepDialog_ExLimit);
             }
-            data.SetState($"{ed.GetLanguageData(unit.langId)} {ed.GetLanguageData(unit.langId2)}".Trim(), GetCharaNextStepWindowText(type), "", "",
-                _ => Go(), FreeBackKey(null), false);
+            data.SetState(ed.GetFullName(unit.id), GetCharaNextStepWindowText(type), "", "", _ => Go(), FreeBackKey(null), false);
             Open(isScroll: false, closesPage: false);
             backKey = _ => OnClickNo();
         }

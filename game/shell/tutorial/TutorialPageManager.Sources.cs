@@ -45,7 +45,7 @@ public partial class TutorialPageManager
             if (ed.GetUnit(id, BattleMode.Normal) is not { id: not 0 } unit) return null;
             var row = MakeRow([id], templates.descriptionCharaIconPrefab, 170, static (icon, shown) => icon.Get<UnitIconBase>().EditUnitData(shown), cell);
             row.transform.GetChild(0).localPosition = new((cell - width) / 2f, 0);
-            var name = MakeLabel($"[000000]{ed.GetLanguageData(unit.langId)} {ed.GetLanguageData(unit.langId2)} ★{unit.rare:#,0}", "", "Left", "");
+            var name = MakeLabel($"[000000]{ed.GetFullName(unit.id)} ★{unit.rare:#,0}", "", "Left", "");
             name.width = width - cell - Gap;
             name.transform.parent = row.transform;
             name.transform.localPosition = new((cell + Gap) / 2f, 0);

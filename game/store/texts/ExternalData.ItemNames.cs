@@ -30,8 +30,11 @@ public partial class ExternalData
 
     /// <summary>Returns the name of any item. The names of units include their epithet.</summary>
     public string GetFullName(BoxData present) =>
-        present.ItemType == PresentItemType.Charactor
-            ? GetLanguageData("unit_full_name", GetUnitNameLanguageData(present.chara_id), GetUnitCodeNameLanguageData(present.chara_id)) : GetItemLanguage(present);
+        present.ItemType == PresentItemType.Charactor ? GetFullName(present.chara_id) : GetItemLanguage(present);
+
+    /// <summary>Returns the epithet and name of a unit. Japanese has no blank between them.</summary>
+    public string GetFullName(uint unitId) =>
+        GetLanguageData("unit_full_name", GetUnitNameLanguageData(unitId), GetUnitCodeNameLanguageData(unitId)).Trim();
 
     public string GetNameAndNumber(BoxData present) => GetNameAndNumber(GetFullName(present), present.num);
 
