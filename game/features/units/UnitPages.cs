@@ -117,7 +117,7 @@ internal static class UnitPages
         },
         new(SceneSkillViewer)
         {
-            findMusic = MusicBefore, layers = Layers.Stories, mode = BattleMode.Normal, refusesBackKey = true,
+            findMusic = MusicBefore, layers = Layers.Stories, mode = BattleMode.Normal, refusesBackKey = true, savesTeams = true,
             pages =
             [
                 new(Title_SkillViewer_PageSkillView) { needs = ToSkillView, hasBars = false, enter = ShowSkill },

@@ -452,6 +452,27 @@ public sealed class DepartureRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Otherwise, the units that are chosen next would replace the last team that had a leader.</summary>
+    [Fact]
+    public void EmptyTeamStaysSelectedWhileTheSkillOfACandidateIsShown()
+    {
+        var store = ExternalData.instance;
+        visitor.Go(TransitMode.Location_Top_mission_Solo_Setting);
+        var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
+        manager.rollListAdviser.Turn(1);
+        World.Step(90);
+        manager.OnClickUnitMemberAllChangeButton();
+        WaitFor(TransitMode.Unit_LocationAddMulti_Mission_Solo);
+        World.FindAll<UnitIconBase>().First(static icon => icon.charaNo != 0).OnLongPress();
+        WaitFor(TransitMode.UnitDetail_Status);
+        Touch("skillTab");
+        Touch("watch");
+        WaitFor(TransitMode.SkillViewer_PageSkillView);
+        WaitFor(TransitMode.UnitDetail_Status);
+        Assert.Equal(2, store.getCurrentMissionTeamNo);
+        Assert.Empty(errors);
+    }
+
     /// <summary>The list reaches the next team, which has no leader, before the request is repeated.</summary>
     [Fact]
     public void TeamsAreSavedDespiteALostAnswerWhileTheListMoves()
