@@ -109,7 +109,7 @@ public partial class MixPageManager : ManagerPageBase
         if (sm.isConnectOpen || mixStart) return;
         if (ed.getMixCost != agreedCost) // a campaign has begun or ended since
         {
-            cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.ShopCampaignUpdate, Back);
+            cm.OpenNotice(ed.GetLanguageData("grow_new_costs"), static () => sm.Go(Mix_Top));
             return;
         }
         mixStart = ed.isDisableTelop = true;
