@@ -43,6 +43,7 @@ internal static class GashaPages
 
     private static void ShowDraw(TransitParam link)
     {
+        if (link.data != 0 || link.stepups is { Count: > 0 }) ExternalData.instance.ForgetGashaTargets();
         if ((TransitMode)link.to == TicketGasha_Top) ExternalData.instance.TicketGashaTartgetId = (int)link.data;
         else ExternalData.instance.AddGashaTartgetId = (int)link.data;
         ExternalData.instance.SetGashaTartgetIdList = link.stepups;

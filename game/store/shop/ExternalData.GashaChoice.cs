@@ -43,6 +43,13 @@ public partial class ExternalData
         }
     }
 
+    /// <summary>Called before a link selects a draw. The player may have left the page of another one without returning to the list.</summary>
+    public void ForgetGashaTargets()
+    {
+        gashaTartgetIdList.Clear();
+        friendGashaTargetId = ticketGashaTargetId = 0;
+    }
+
     /// <summary>The bonus items of the last draw.</summary>
     public OrderedDictionary<string, EventInfoData> GachaAddtionEventInfoData
     {

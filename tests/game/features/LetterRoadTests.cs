@@ -216,4 +216,24 @@ public sealed class LetterRoadTests : RoadTest
         WaitFor(Gasha_Top);
         Assert.Empty(errors);
     }
+
+    /// <summary>Also if the player has left the question about another letter without going back to the list.</summary>
+    [Fact]
+    public void ReminderOfTheFreeLetterLeadsToIt()
+    {
+        visitor.Go(Gasha_Top);
+        Ways(GashaType.Ticket)[1].OnClickSelectGasha();
+        WaitForQuestion(Gasha_RareGashaConfirm);
+        Touch("0_home");
+        WaitFor(Home_Home);
+        WebviewPageManager.instance.CloseWebview();
+        World.Step(60);
+        TutorialManager.instance.tpm.AllClose();
+        World.Step(60);
+        string[] link = store.GetLanguageData("letters_reminder_text").Split("Link=app?");
+        UIManager.instance.LoadSceneFromString(link[1].Split('>')[0]);
+        WaitFor(Gasha_Top);
+        Assert.NotNull(GashaOffer.FindOpen()[SceneManager.instance.GetPageManager<GashaPageManager>().drawList.target].free);
+        Assert.Empty(errors);
+    }
 }
