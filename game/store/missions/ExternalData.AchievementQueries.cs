@@ -68,7 +68,7 @@ public partial class ExternalData
         return [keys.Count, complete.Count, complete.Count(IsReceiveAchievement)];
     }
 
-    /// <summary>Returns true once for each category, when the player has reached its rank and has to be told that it is open.</summary>
+    /// <summary>Whether the player has reached the category's rank, and still has to be told that it is open.</summary>
     public bool IsSawAchievementOpenRank(int category) =>
         !isTutorialOpen && FindCategory(category) is { } record && getPlayerRank >= record.rank && userInfo.IsSawAchievementOpenRank(category);
 
