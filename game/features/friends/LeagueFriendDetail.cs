@@ -49,12 +49,8 @@ public class LeagueFriendDetail : LanguageUtil
             case Caller.SerchId when ed.IsExsistAcceptFriendData(friendData.player_id): // the other player has already sent a request
                 Show(false, receiveCancelButton, receiveOkButton);
                 break;
-            case Caller.SerchId: Show(false, (FriendStatus)friendData.friend_status switch
-            {
-                FriendStatus.Friend => removeButton,
-                FriendStatus.Accept_Friend => requestCancelButton,
-                _ => requestButton,
-            }); break;
+            case Caller.SerchId when (FriendStatus)friendData.friend_status == FriendStatus.Friend: Show(true, removeButton); break;
+            case Caller.SerchId: Show(false, (FriendStatus)friendData.friend_status == FriendStatus.Accept_Friend ? requestCancelButton : requestButton); break;
             case Caller.RequestList: Show(false, requestCancelButton); break;
             case Caller.AcceptList: Show(false, receiveCancelButton, receiveOkButton); break;
             case Caller.MatchingList:

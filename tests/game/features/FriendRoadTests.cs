@@ -94,6 +94,11 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Equal((answer == "accept", answer == "turnDown", false),
             (found.removeButton.isActiveAndEnabled, found.requestButton.isActiveAndEnabled, found.receiveOkButton.isActiveAndEnabled));
         Assert.Equal(answer == "turnDown", found.removeButton.isEnabled); // a favourite is protected, also before the list of friends was loaded
+        if (answer == "accept")
+        {
+            Touch("favorite"); // the explanation of the disabled button asks for this
+            WaitFor(() => found.removeButton.isEnabled);
+        }
         Assert.Empty(errors);
     }
 
