@@ -16,6 +16,7 @@ public class QueryTests : WorldTest
     [Fact]
     public void TimesInTheFutureCountAsNow()
     {
+        TimeUtility.SetServerTime(new(2026, 5, 5));
         var now = TimeUtility.GetNow();
         Assert.Equal(["time_just_now", "time_just_now", "3 common_name_512"],
             new[] { now.AddMinutes(515), now.AddSeconds(-5), now.AddSeconds(-185) }.Select(store.GetLastTimeText));
