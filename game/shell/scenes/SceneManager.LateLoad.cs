@@ -60,7 +60,8 @@ public partial class SceneManager
         }
         if (target.to == ed.transitParamTo && !isBack)
         {
-            GetNowSceneCache().TransitPage((TransitMode)nowScene.to);
+            nowScene = ed.transitParam = target; // otherwise, news with a link to this page would open again, as if the link had failed
+            GetNowSceneCache().TransitPage(page);
             callback();
             yield break;
         }

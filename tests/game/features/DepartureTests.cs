@@ -393,6 +393,27 @@ public sealed class DepartureRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The details of an event have a button that leads to its missions, and its missions have one that opens the details.</summary>
+    [Fact]
+    public void NewsCloseAfterALinkToThePageBehindThem()
+    {
+        const int Market = 2001, Ferry = 2002;
+        var news = WebviewPageManager.instance;
+        UIManager.instance.OpenStage(GameConfig.StageCategory.Event, Market);
+        WaitFor(TransitMode.Mission_Event_Mission);
+        foreach (int stage in (int[])[Market, Ferry])
+        {
+            Touch("newsIcon");
+            StepUntil(() => news.isOpenWebview);
+            World.Step(60);
+            WebViewManager.instance.webviewSceneToClientScene(TransitParam.GetSceneJumpParam($"app?scene=SceneMission&to=1408&data={stage}"));
+            World.Step(120);
+            Assert.Equal((TransitMode.Mission_Event_Mission, stage, false),
+                ((TransitMode)ExternalData.instance.transitParamTo, ExternalData.instance.stageId, news.isOpenTransitWebview));
+        }
+        Assert.Empty(errors);
+    }
+
     /// <summary>Also after the game was closed during the last battle, which loses the earlier choice.</summary>
     [Fact]
     public void HelperCanBeChangedBeforeARematch()
