@@ -42,6 +42,20 @@ public sealed class LeagueAndTowerDisplayTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The list needs almost half a second to stop.</summary>
+    [Fact]
+    public void TowerTeamIsSentBeforeItsListHasStopped()
+    {
+        var tower = Open<BattleTowerManager>("battle/tower_teams");
+        tower.SetTeamRoots([.. Enumerable.Range(1, 3).Select(static i => new SceneObject($"plates{i}").transform)]);
+        List<int> sent = [];
+        tower.SelectTeam([500, 200, 300], null, sent.Add);
+        tower.OnClickBattleTower_RightButton();
+        World.Step(12);
+        tower.OnClickBattleTower_DecideButton();
+        Assert.Equal([2], sent);
+    }
+
     [Fact]
     public void SideWithFewerLostLivesIsAhead()
     {

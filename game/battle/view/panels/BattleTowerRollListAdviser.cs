@@ -1,8 +1,6 @@
-/// <summary>Three teams in a circle. The current team changes when another one has moved all the way to the centre.</summary>
+/// <summary>Three teams in a circle. The one closest to the centre is the current one, even if the list is still moving.</summary>
 public class BattleTowerRollListAdviser : RollListAdviser
 {
-    private const float Near = 0.05f;
-
     [NotKept] public Action<int> onCentered;
 
     private int shownTeam;
@@ -54,7 +52,7 @@ public class BattleTowerRollListAdviser : RollListAdviser
 
     protected override void OnFrame()
     {
-        if (!isFree || TeamAt(place) == shownTeam || Math.Abs(place - MathF.Round(place)) > Near) return;
+        if (!isFree || TeamAt(place) == shownTeam) return;
         shownTeam = TeamAt(place);
         onCentered?.Invoke(shownTeam);
     }
