@@ -55,6 +55,6 @@ internal static class BonusPages
     /// <summary>Shows the news page again, which was hidden when its link was opened.</summary>
     public static void BackToNews()
     {
-        if (WebviewPageManager.instance is var web && web != null) web.TransitPage(Webview_Webview_Redraw);
+        if (WebviewPageManager.instance is var web && web != null) web.OnRedrawWebview();
     }
 }

@@ -51,6 +51,25 @@ public sealed class BonusUnitTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The stage opens the article without the list of news.</summary>
+    [Fact]
+    public void ArticleOpensAgainAfterItsBonusUnitWasShown()
+    {
+        var news = WebviewPageManager.instance;
+        UIManager.instance.SetSelectStageData(0, ed.GetStageData(LanternNight), static () => { });
+        visitor.Go(Mission_Event_Mission);
+        Press("newsIcon");
+        StepUntil(() => news.isOpenWebview);
+        WebViewManager.instance.webviewSceneToClientScene(TransitParam.GetSceneJumpParam("app?scene=CommonManager&to=41&data=10068"));
+        StepUntil(static () => windows.transitMode == Common_NewsTokkouCharaStage);
+        World.Step(60);
+        SceneManager.instance.BackAction();
+        StepUntil(() => news.isOpenWebview);
+        Press("closeButton");
+        Assert.False(news.isOpenTransitWebview);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void EvolvedUnitKeepsItsBonusAndItsListEntry()
     {
