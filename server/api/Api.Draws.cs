@@ -15,13 +15,13 @@ internal sealed partial class Api
     private void AddDraws()
     {
         Change<RareRequestBodyData, ResRare>((request, visit) =>
-            Draw<ResRare>([GashaType.Rare], request.gasha_rare_id, request.gasha_count, visit));
+            Draw<ResRare>([GashaType.Rare], request.gasha_rare_id, request.gasha_count, request.consume_stone, visit));
         Change<EventRequestBodyData, ResEvent>((request, visit) =>
-            Draw<ResEvent>(OfEvents, request.gasha_rare_id, request.gasha_count, visit));
+            Draw<ResEvent>(OfEvents, request.gasha_rare_id, request.gasha_count, request.consume_stone, visit));
         Change<TutorialGashaRequestBodyData, ResTutorialGasha>((request, visit) =>
             visit.player.record.tutorial_id >= (int)TutorialProgress.Gasha ? Refuse<ResTutorialGasha>(StatusCode.ClosedGasha)
             : FindFirstGuest(visit.player, request.gasha_rare_id) is { } guest ? ShowAgain(guest, visit.player)
-            : Draw<ResTutorialGasha>([GashaType.Tutorial], request.gasha_rare_id, 1, visit));
+            : Draw<ResTutorialGasha>([GashaType.Tutorial], request.gasha_rare_id, 1, 0, visit));
         Change<StepupRequestBodyData, ResStepUp>(DrawStep);
         Change<FreeRequestBodyData, ResFree>(DrawFree);
         Change<FriendRequestBodyData, ResFriend>((request, visit) =>
@@ -61,7 +61,8 @@ internal sealed partial class Api
     }
 
     /// <param name="kinds">The kinds of draws that the called path allows.</param>
-    private T Draw<T>(GashaType[] kinds, uint id, uint count, Visit visit) where T : ResCountedGasha, new()
+    /// <param name="agreed">The price that the player has read.</param>
+    private T Draw<T>(GashaType[] kinds, uint id, uint count, uint agreed, Visit visit) where T : ResCountedGasha, new()
     {
         var (player, draw) = (visit.player, tables.Draws.Find(draw => draw.gasha_rare_id == id && kinds.Contains((GashaType)draw.gasha_rare_type)));
         var refusal = IsOpen(draw?.op_date, draw?.ed_date);
@@ -83,7 +84,8 @@ internal sealed partial class Api
         bool isFree = kind is GashaType.Tutorial or GashaType.DailyFree || draw.first_free_flag != 0 && counter.counter_all < draw.first_free_count;
         // Draws that only come in series have no price for a single one.
         uint price = isSeveral ? draw.continuity_consume_num : draw.once_consume_num;
-        if (!isFree && (price == 0 || !player.PayJewels(price))) return Refuse<T>(StatusCode.Conflict);
+        bool wasFree = draw.first_free_flag != 0 && agreed == 0; // the player has used the free ones in another window
+        if (!isFree && (price == 0 || wasFree || !player.PayJewels(price))) return Refuse<T>(StatusCode.Conflict);
 
         (counter.gasha_rare_id, counter.counter_all, counter.counter_daily, counter.up_date) = (id, counter.counter_all + count,
             (ushort)(counter.counter_daily + count), Clock.Now.Date);
@@ -135,7 +137,7 @@ internal sealed partial class Api
         var way = Of(visit.player.record.u_gasha_stepup, series.gasha_stepup_id);
         if (series.loop_count_limit != 0 && way.stepup_count >= series.loop_count_limit * steps.Length) return Refuse<ResStepUp>(StatusCode.ClosedGasha);
         if (steps[way.stepup_count % steps.Length] != $"{request.gasha_rare_id}") return Refuse<ResStepUp>(StatusCode.Conflict);
-        var answer = Draw<ResStepUp>([GashaType.Stepup], request.gasha_rare_id, request.gasha_count, visit);
+        var answer = Draw<ResStepUp>([GashaType.Stepup], request.gasha_rare_id, request.gasha_count, request.consume_stone, visit);
         if (answer.status_code != (int)StatusCode.OK) return answer;
         (way.gasha_stepup_id, way.stepup_count) = (series.gasha_stepup_id, (ushort)(way.stepup_count + 1));
         answer.u_gasha_stepup = new() { [$"{way.gasha_stepup_id}"] = way };
@@ -156,7 +158,7 @@ internal sealed partial class Api
             .Any(id => record.u_gasha_rare_counter_each.GetValueOrDefault($"{id}") is { } drawn && drawn.up_date == Clock.Now.Date);
         if (isDone || request.gasha_rare_id != offered) return Refuse<ResFree>(StatusCode.Conflict);
         var draw = tables.Draws.Find(draw => draw.gasha_rare_id == offered);
-        var answer = Draw<ResFree>([GashaType.DailyFree], offered, draw?.continuity_consume_num > 1 ? draw.continuity_count : 1u, visit);
+        var answer = Draw<ResFree>([GashaType.DailyFree], offered, draw?.continuity_consume_num > 1 ? draw.continuity_count : 1u, 0, visit);
         if (answer.status_code != (int)StatusCode.OK) return answer;
         (way.gasha_free_id, way.counter) = (series.gasha_free_id, (ushort)(way.counter + 1));
         answer.u_gasha_free = new() { [$"{way.gasha_free_id}"] = way };

@@ -152,8 +152,9 @@ public sealed class ShopRequestTests : ServedTest
         foreach (uint jewels in new uint[] { 0, 5 }) // the first is free
         {
             uint before = Status.stone_free;
-            MustAnswer(heard => nm.EventGasha(LanternLetters, 1, 0, heard));
+            MustAnswer(heard => nm.EventGasha(LanternLetters, 1, jewels, heard));
             Assert.Equal(before - jewels, Status.stone_free);
+            ed.deletefirstFreeGashaCount(LanternLetters);
         }
         Give(PresentItemType.Jewel, 500);
         MustAnswer(heard => nm.ModGashaTicket(LanternTicket, 1, heard));

@@ -236,4 +236,22 @@ public sealed class LetterRoadTests : RoadTest
         Assert.NotNull(GashaOffer.FindOpen()[SceneManager.instance.GetPageManager<GashaPageManager>().drawList.target].free);
         Assert.Empty(errors);
     }
+
+    /// <summary>The player has opened the free letter in another window. This one still offers it.</summary>
+    [Fact]
+    public void LetterThatIsNoLongerFreeTakesNoJewelsUnasked()
+    {
+        visitor.Go(Gasha_Top);
+        var row = SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
+            .First(static row => row.offer?.rare is { first_free_count: > 0 });
+        MustAnswer(heard => ExternalData.nm.EventGasha(row.offer.id, 1, 0, heard));
+        uint jewels = store.getPlayerJewel;
+        row.GetAllBelow<GashaButton>().Single().OnClickSelectGasha();
+        WaitForQuestion(Gasha_EventGashaConfirm);
+        Assert.Equal("0", SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.useJewelNum.text);
+        Touch("start");
+        StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow || (TransitMode)store.transitParamTo == GashaView_Top);
+        Assert.Equal((jewels, Common_ConfirmDialogWindow), (store.getPlayerJewel, CommonManager.instance.pageManager.transitMode));
+        Assert.Empty(errors);
+    }
 }

@@ -138,10 +138,10 @@ internal sealed partial class CuriousPlayer
                     case GashaType.Ticket: nm.TicketGasha((ushort)offer.id, ticket.type1_g_ticket_id, ticket.type1_once_consume_num, heard); break;
                     case GashaType.Friend: nm.FriendGasha(offer.id, 1, 0, heard); break;
                     case GashaType.DailyFree: nm.FreeGasha(offer.free.gasha_free_id, offer.id, heard); break;
-                    case GashaType.Stepup: nm.StepUpGasha(offer.step.gasha_stepup_id, offer.id, count, 0, heard); break;
+                    case GashaType.Stepup: nm.StepUpGasha(offer.step.gasha_stepup_id, offer.id, count, jewels, heard); break;
                     case GashaType.Tutorial: nm.TutorialGasha(offer.id, 1, 0, heard); break;
-                    case GashaType.Rare: nm.RareGasha(offer.id, count, 0, heard); break;
-                    default: nm.EventGasha(offer.id, count, 0, heard); break;
+                    case GashaType.Rare: nm.RareGasha(offer.id, count, jewels, heard); break;
+                    default: nm.EventGasha(offer.id, count, jewels, heard); break;
                 }
             }, $"letter {offer.id} of kind {offer.gashaRareType}");
             if (isFree) ed.deletefirstFreeGashaCount(offer.id);
