@@ -31,7 +31,7 @@ internal static class FriendPages
                 new(Friend_Top_MailBox) { title = "common_name_146", back = Friend_Menu_Top, tip = "ticker_57", units = Letters },
                 new(Friend_Top_FriendInviteMailList) { title = "common_name_508", back = MailBox_MailEdit, tip = "ticker_47", isReachedFromRoom = true, units = Friends },
                 new(Friend_Top_FirstMeeting) { title = "common_name_444", back = Home_Home, tip = "ticker_47" },
-                new(Friend_Detail) { findTitle = static () => getPlayerInfoLabelLanguage, findTip = TipOfPlayer, units = Levels },
+                new(Friend_Detail) { findTitle = static () => getPlayerInfoLabelLanguage, findTip = TipOfPlayer, isReachedFromRoom = true, units = Levels },
                 new(Friend_RequestConfirm) { title = "common_name_148", back = Friend_Top_Request, tip = "ticker_38", units = Levels },
                 new(Friend_AcceptConfirm) { title = "common_name_149", back = Friend_Top_Accept, tip = "ticker_39", units = Levels },
                 new(Friend_FriendConfirm) { title = "common_name_444", back = Friend_Top, units = Levels },

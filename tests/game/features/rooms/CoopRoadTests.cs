@@ -563,4 +563,24 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.NotEqual(Location_ConnectOut, (TransitMode)store.transitParamTo);
         Assert.Empty(errors);
     }
+
+    /// <summary>The page of a friend opens from the list of those who can be invited.</summary>
+    [Theory]
+    [InlineData("0_home")]
+    [InlineData("jewellCollider")] // leads to the shop
+    public void HostIsAskedBeforeAFriendsPageIsLeftWithTheRoom(string button)
+    {
+        OpenRoom();
+        BecomeFriends();
+        Join();
+        store.friendListType = ExternalData.FriendListType.FriendInviteMailList;
+        SceneManager.instance.Go(Friend_Top_FriendInviteMailList);
+        WaitFor(Friend_Top_FriendInviteMailList);
+        SceneManager.instance.GetPageManager<FriendPageManager>().dataPageFriendTop.friendList.GetAllBelow<InfiniteScrollFriendListItem>()[0].OnClickSelectFriend();
+        WaitFor(Friend_Detail);
+        Touch(button);
+        WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_DialogWindow);
+        Assert.Equal((2, Friend_Detail), (mine.PlayerCountInRoom, (TransitMode)store.transitParamTo));
+        Assert.Empty(errors);
+    }
 }
