@@ -127,6 +127,9 @@ public partial class NetworkManager
 
     private interface ICall
     {
+        /// <summary>Whether the player doesn't know about the request, and therefore sees no sign while it is running.</summary>
+        bool isSilent { get; }
+
         void RetryConnect();
     }
 
@@ -147,7 +150,7 @@ public partial class NetworkManager
         /// <summary>Called when the connection is lost, instead of showing the error page.</summary>
         public Action<string> lost;
 
-        public bool isSilent;
+        public bool isSilent { get; init; }
 
         /// <summary>Whether the caller handles <see cref="ResponseType.Judge"/> itself, to continue on the server for app reviewers.</summary>
         public bool hearsJudge;

@@ -26,15 +26,16 @@ public partial class NetworkManager
     /// <summary>Renews the session for a service other than the game's server that has refused it.</summary>
     public void SignInAgain(Action done) => SignInFor(new Refused(done), ed.getSSId);
 
+    /// <summary>Silent, since a player who reconnects to a room has no time to read an error message and press retry.</summary>
     private sealed record Refused(Action done) : ICall
     {
+        public bool isSilent => true;
         public void RetryConnect() => done();
     }
 
     private void ReAuth()
     {
-        // A player who reconnects to a room has no time to read an error message and press retry.
-        bool isQuiet = refused.TrueForAll(static call => call is Refused);
+        bool isQuiet = refused.TrueForAll(static call => call.isSilent); // the sign would close a question that the player is reading
         new Call<ResAuth>(this, new AuthRequestBodyData(), (answer, result) =>
         {
             if (result == Success) SetResAuth(answer);

@@ -54,6 +54,23 @@ public sealed class HomeVisitTests : VisitorTest
         }
     }
 
+    /// <summary>Home asks for new messages by itself. The sign of a request would close the question.</summary>
+    [Fact]
+    public void QuestionStaysOpenWhileTheSessionIsRenewed()
+    {
+        StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
+        SceneManager.instance.UseBackKeyCallback(); // closes the hint about today's letter
+        World.Step(60);
+        SceneManager.instance.BackAction();
+        World.Step(60);
+        string session = ExternalData.instance.getSSId;
+        BeginServerAnew();
+        StepUntil(() => ExternalData.instance.getSSId != session);
+        World.Step(60);
+        Assert.Equal(TransitMode.Common_DialogWindow, CommonManager.instance.pageManager.transitMode);
+        Assert.Empty(errors);
+    }
+
     /// <summary>A finger that is already down when another scene begins to open can still tap something on the old page.</summary>
     [Fact]
     public void TapOnAClosingPageDoesNotChangeTheNextScene()
