@@ -9,12 +9,18 @@ public sealed class LocationRoomMember : Component
     public LocationListItemUnit front, back;
     public UIButton kickButton;
 
+    /// <summary>How long a tap may still be meant for the player who was shown here before, in seconds.</summary>
+    private const double Haste = 0.5;
+
     private ulong playerId;
+    private double replacedAt = -Haste;
 
     /// <param name="player">Null for a free place.</param>
     public void Show(PlayerData player, CharaData frontUnit, CharaData backUnit, bool canKick)
     {
-        playerId = player?.player_id ?? 0;
+        ulong shown = player?.player_id ?? 0;
+        if (playerId != 0 && playerId != shown) replacedAt = Time.realNow;
+        playerId = shown;
         playerName.text = player?.player_name ?? "";
         units.SetActive(player != null);
         free.SetActive(player == null);
@@ -33,8 +39,10 @@ public sealed class LocationRoomMember : Component
         cell.SetTabItem(ExternalData.TabItemTypeLocation.Parameter);
     }
 
+    /// <summary>When a player leaves, the next one moves up to this place, and mustn't be removed by a tap that was meant for the first.</summary>
     public void OnClickKick()
     {
+        if (Time.realNow - replacedAt < Haste) return;
         if (MultiplayManager.instance.GetPlayerByUserId($"{playerId}") is { } player) MultiplayManager.instance.KickPlayer(player.number);
     }
 }

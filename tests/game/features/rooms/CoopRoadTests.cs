@@ -164,6 +164,36 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The next guest moves up to the place that the host is touching.</summary>
+    [Fact]
+    public void HostWhoRemovesAGuestJustAsHeLeavesKeepsTheNextOne()
+    {
+        OpenRoom();
+        Join();
+        var yuna = SignUp("Yuna", "a third device");
+        yuna.Step();
+        yuna.SetJoinRoom(yuna.RoomInfoList.Values.Single(), "");
+        yuna.Step();
+        WaitFor(() => heard.Contains("Yuna"));
+        World.Step(60);
+        var member = page.dataPageLocationStandby.members[1];
+        var button = Finger.PointOf(member.kickButton.Get<BoxCollider>());
+        Touches.Press(0, button);
+        taro.SetLeaveRoom(LeaveCause.MySelf);
+        WaitFor(() => member.playerName.text == "Yuna");
+        Touches.Release(0, button);
+        World.Step(60);
+        yuna.Step();
+        Assert.True(yuna.isInRoom);
+        Touch("member2/kickButton");
+        WaitFor(() =>
+        {
+            yuna.Step();
+            return yuna.LastLeaveCause == LeaveCause.Kicked;
+        });
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void HostWithAnotherRoomInASecondWindowReadsThatThisOneIsClosed()
     {
