@@ -75,7 +75,6 @@ public partial class FriendPageManager
             data.friendList.nobodyPasses.SetActive(false);
             shown = type;
             visit++;
-            if (type == FriendListType.FriendInviteMailList) um.isChangePlayerList = false;
             Load(type);
         }
 

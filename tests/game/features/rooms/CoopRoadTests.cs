@@ -594,6 +594,31 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The guest would wait for a host who is waiting on the list of friends.</summary>
+    [Theory]
+    [InlineData(false)] // the guest comes while the host writes the invitation
+    [InlineData(true)] // the guest comes while the host looks at a friend
+    public void HostSeesGuestWhoCameBeforeTheListWasOpen(bool isAtFriend)
+    {
+        OpenRoom();
+        BecomeFriends();
+        page.OnClickMailSendButton();
+        WaitFor(MailBox_MailEdit);
+        if (!isAtFriend) Join();
+        SceneManager.instance.GetPageManager<MailBoxPageManager>().OnClickNextButton();
+        if (isAtFriend)
+        {
+            WaitFor(Friend_Top_FriendInviteMailList);
+            SceneManager.instance.GetPageManager<FriendPageManager>().dataPageFriendTop.friendList.GetAllBelow<InfiniteScrollFriendListItem>()[0].OnClickSelectFriend();
+            WaitFor(Friend_Detail);
+            Join();
+            SceneManager.instance.BackAction();
+        }
+        WaitFor(Location_Top_mission_Host_standby);
+        Assert.Equal("Taro", page.dataPageLocationStandby.members[1].playerName.text);
+        Assert.Empty(errors);
+    }
+
     /// <summary>The page of a friend opens from the list of those who can be invited.</summary>
     [Theory]
     [InlineData("0_home")]
