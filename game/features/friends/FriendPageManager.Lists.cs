@@ -95,10 +95,13 @@ public partial class FriendPageManager
             });
         }
 
-        /// <summary>Returns to the room when an invited player has joined it and is waiting for the host.</summary>
+        /// <summary>
+        /// Returns to the room when an invited player has joined it and is waiting for the host, or when it is closed. There the host reads why.
+        /// </summary>
         private static void MeetGuest()
         {
-            if (um.isChangePlayerList && !sm.isTransiting && !cm.isAnyDialogOpen) sm.Go(Location_Top_mission_Host_standby);
+            bool isClosed = ed.GetMissionPlayMode() == MissionPlayMode.MultiHost && !rooms.isCurrentRoom && rooms.LastLeaveCause != LeaveCause.MySelf;
+            if ((isClosed || um.isChangePlayerList) && !sm.isTransiting && !cm.isAnyDialogOpen) sm.Go(Location_Top_mission_Host_standby);
         }
 
         public override void End()

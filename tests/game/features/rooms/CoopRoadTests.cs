@@ -194,10 +194,20 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    [Fact]
-    public void HostWithAnotherRoomInASecondWindowReadsThatThisOneIsClosed()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // invitations would lead nowhere
+    public void HostWithAnotherRoomInASecondWindowReadsThatThisOneIsClosed(bool isInviting)
     {
         OpenRoom();
+        if (isInviting)
+        {
+            BecomeFriends();
+            page.OnClickMailSendButton();
+            WaitFor(MailBox_MailEdit);
+            SceneManager.instance.GetPageManager<MailBoxPageManager>().OnClickNextButton();
+            WaitFor(Friend_Top_FriendInviteMailList);
+        }
         string device = store.userInfo.consumekey, session = Ask(new NetworkManager.AuthRequestBodyData(), "", device: device).ssid;
         var second = new MultiplayClient(service, $"{store.getPlayerId}", store.getPlayerName) { session = () => session, regionCode = "us" };
         second.ExcuteConnect("48151", "");
