@@ -146,13 +146,10 @@ public partial class LeaguePageManager
             nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, IfAllowed(() =>
             {
                 ed.isMatched = um.isStartMatchingCpu = true;
+                ed.opponentPlayerData = ed.GetOpponentPlayerData();
                 ed.AddCPUBattleCount();
                 ed.SetPreviousCpuData(ed.otherLeagueTeam);
-                ShowOpponent(() =>
-                {
-                    ed.opponentPlayerData = ed.GetOpponentPlayerData();
-                    SetupBattle();
-                });
+                ShowOpponent(SetupBattle);
             }), ed.DeleteLeagueSaveData);
         }
 

@@ -71,7 +71,8 @@ public sealed class LeagueHallTests : VisitorTest
         manager.OnClickMatching_MatchingButton();
         manager.OnClickMatching_MatchingButton(); // a double tap
         StepUntil(static () => store.userInfo.isMatchingHash);
-        Assert.Equal(MissionPlayMode.League, store.GetMissionPlayMode()); // closing the game now counts as leaving a match
+        // Closing the game now counts as leaving a match, and the next start tells against whom.
+        Assert.Equal((MissionPlayMode.League, 201ul), (store.GetMissionPlayMode(), store.opponentPlayerData.opponentId));
         StepUntil(static () => windows.pageCommonLeagueMatching.isMyTeamFinished);
         CommonManager.instance.OpenNetwokError(static () => { }); // the connection is lost for a moment
         World.Step(60);
