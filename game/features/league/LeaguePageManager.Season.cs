@@ -12,10 +12,13 @@ public partial class LeaguePageManager
         if (!isReady) return;
         if (isChangingPlaces) CarriedUnit.UpdateSelectedUnitIcon(() => dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.places);
         if (!ed.isExistSelectedLeague || ed.getOpenLeagueCycleId != ed.selectedCycleId) EndCycle();
-        else if (!ed.isChangeLeagueSeason && ed.selectedSeasonType != SeasonType.Academy && ed.getCurrentLeagueSeasonId != ed.selectedSeasonId) ChangeSeason();
+        else if (!ed.isChangeLeagueSeason && isSeasonOver) ChangeSeason();
     }
 
-    /// <summary>If one of the league's own windows is open, it has already told the player.</summary>
+    /// <summary>Whether the hall still shows an earlier season.</summary>
+    private static bool isSeasonOver => ed.selectedSeasonType != SeasonType.Academy && ed.getCurrentLeagueSeasonId != ed.selectedSeasonId;
+
+    /// <summary>An open window may have told the player already. If not, the player is told before the next match.</summary>
     private static void ChangeSeason()
     {
         ed.isChangeLeagueSeason = true;

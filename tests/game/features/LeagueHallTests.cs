@@ -484,6 +484,28 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>An open window suppresses the notice about the new season. The next match would count there, although the hall shows the old one.</summary>
+    [Fact]
+    public void SeasonThatEndedBehindAWindowHasNoMoreMatches()
+    {
+        const int LastOfPreliminaries = 24;
+        Visitor.HoldMatches(LastOfPreliminaries);
+        Enter(hasLearned: true);
+        CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.IdCopySuccess, static close => close());
+        World.Step(60);
+        global::Server.Clock.Ahead += TimeSpan.FromDays(1);
+        TimeUtility.SetServerTime(global::Server.Clock.Now);
+        store.userInfo.SetLastAccessDay();
+        World.Step(60);
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        Assert.False(CommonManager.instance.isAnyDialogOpen);
+        manager.OnClickMatching_MatchingButton();
+        ReadNotice("system_1087");
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneHome));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void EndOfTheCycleLeadsHome()
     {
