@@ -58,7 +58,7 @@ public partial class SceneManager
                 break;
             case SceneLeague:
                 ForgetAll();
-                if (!isFromUnits) ed.CacheCharaTeamLeagueData();
+                if (!isFromUnits && !ed.ModifiedCharaTeamLeagueData()) ed.CacheCharaTeamLeagueData(); // unsaved changes still have to be sent
                 break;
             case SceneHome or SceneOtherMenu or SceneShop:
                 ForgetAllBut(SceneHome);

@@ -484,6 +484,30 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The server takes a match's bonuses from the team that was the current one when the teams were last saved.</summary>
+    [Fact]
+    public void TeamToWhichTheListMovedWhileThePlayerLeftIsSavedLater()
+    {
+        Enter(hasLearned: true);
+        Press("teams");
+        store.DeleteLeagueTeamCharaData(store.GetLeagueTeamCharaNos(1)[2]);
+        using var road = new BreakingRoad(server.address) { losesFirst = BreakingRoad.Loss.Answer };
+        NetworkManager.instance.kvqURL = road.address;
+        manager.dataPageLeagueBrigadeTeam.rollListAdviser.Turn(1);
+        SceneManager.instance.Go(Home_Home);
+        StepUntil(static () => CommonManager.instance.isOpenNetworkErrorDialog);
+        Press("rootPageNetworkError/CommonButton(Clone)");
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneHome));
+        NetworkManager.instance.kvqURL = server.address;
+        visitor.Go(League_Top);
+        visitor.Go(Home_Home);
+        bool isLoaded = false;
+        NetworkManager.instance.Player(_ => isLoaded = true);
+        StepUntil(() => isLoaded);
+        Assert.Equal(2, store.currentLeagueTeamNo);
+        Assert.Empty(errors);
+    }
+
     /// <summary>An open window suppresses the notice about the new season. The next match would count there, although the hall shows the old one.</summary>
     [Fact]
     public void SeasonThatEndedBehindAWindowHasNoMoreMatches()
