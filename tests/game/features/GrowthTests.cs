@@ -267,7 +267,11 @@ public sealed class GrowthTests : VisitorTest
             var foretold = store.GetCharaDataAfterChange(way);
             uint coins = store.getPlayerCoin - (way == EvolveType.Exlimit ? store.getExceedLimitCost : store.getEvolveCost(way));
             Touch(way == EvolveType.Revert ? "start:2" : "start"); // the first button is on the sheet for a seventh star
-            if (way == EvolveType.Evolve) Touch("CommonButton(Clone):2"); // confirms that a seventh star can't be undone
+            if (way == EvolveType.Evolve)
+            {
+                SceneManager.instance.GetPageManager<EvolvePageManager>().OnClickRightArrow(); // the list may still move under the question
+                Touch("CommonButton(Clone):2"); // confirms that a seventh star can't be undone
+            }
             Touch("CommonButton(Clone):2"); // confirms that rare spirits are used up, or that levels are lost
             StepUntil(() => page == result, $"{result}");
             Assert.DoesNotContain(AudioSource.playing, static sound => sound.clip.name == "JG_6_Revolution");

@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>The possible changes of a unit, side by side. The one in the middle is selected.</summary>
+/// <summary>The possible changes of a unit, side by side.</summary>
 public sealed class EvolveSettingRollListAdviser : RollListAdviser
 {
     public EvolveSettingListItem itemTemplate;
@@ -30,6 +30,7 @@ public sealed class EvolveSettingRollListAdviser : RollListAdviser
         scrollViewScript.Halt();
         scrollViewScript.InvalidateBounds();
         scrollViewScript.MoveBy(new Vector3(-itemSize * target - scrollView.localPosition.x, 0));
+        if (max > 0) ed.cacheEvolveType = evolveSettingListItems[target].evolveType;
         OnFinishedEvolveSettingRollEnd();
     }
 
@@ -41,9 +42,9 @@ public sealed class EvolveSettingRollListAdviser : RollListAdviser
         if (ed.isNowTutorialPlay && TutorialManager.isInstance) TutorialManager.instance.ChangeCursorHome(target == wanted);
     }
 
+    /// <summary>Only a tap on a start button selects another change, because the list may still move under the question that follows.</summary>
     private void OnFinishedEvolveSettingRollEnd()
     {
-        if (target < evolveSettingListItems.Count) ed.cacheEvolveType = evolveSettingListItems[target].evolveType;
         leftArrow.SetActive(target > 0);
         rightArrow.SetActive(target < max - 1);
     }
