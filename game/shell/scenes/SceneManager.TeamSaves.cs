@@ -14,7 +14,7 @@ public partial class SceneManager
         {
             if (ed.isTutorialOpen && _nextSceneName == SceneLocation && IsExsistNowScene(SceneUnit))
                 yield return SaveMissionTeams(isOk => isSaved &= isOk);
-            else if (!PageBook.Of(_nextSceneName).savesTeams || _nextTransit is League_Top or League_TopNotAchieved)
+            else if (!PageBook.Of(_nextSceneName).savesTeams || _nextTransit is League_Top or League_TopNotAchieved or Unit_SellAddMulti or Unit_MixSelect)
                 yield return SaveChangedTeams(isOk => isSaved &= isOk);
         }
         if (isSaved) _succeeded?.Invoke();

@@ -141,6 +141,28 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
+    public void MemberWhoHasJustLeftTheTeamCanBeSoldToMakeRoom()
+    {
+        const int Place = 2;
+        ulong member = Win(Hibana).chara_no;
+        store.AddTeamCharaNo(Place, member);
+        MustAnswer(heard => nm.TeamMission(store.CopyMissionTeams(), heard, null));
+        visitor.Go(TransitMode.Location_Top_mission_Solo_Setting);
+        store.AddTeamCharaNo(Place, 0);
+        store.userInfo.playerData.u_status.chara_list_max = store.getPlayerCharaCount;
+        SceneManager.instance.GetPageManager<LocationPageManager>().OnClickMissionStartButton();
+        Touch("rootPageCharaListFullDialogWindow/narrow_button(Clone)");
+        StepUntil(static () => page == TransitMode.Unit_SellAddMulti, "the sale");
+        World.Step(60);
+        World.FindAll<UnitIconBase>().First(icon => icon.charaNo == member).OnClick();
+        Touch("CbsOkButton");
+        Touch("CommonButton(Clone):2"); // confirms that a rare unit leaves
+        Touch("CommonButton(Clone):2");
+        StepUntil(() => store.GetPlayerCharaData(member) == null, "the departure");
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void QuickTapsOnAMaterialDoNotDeselectIt()
     {
         store.SetSelectCharaData(Win(Hibana, (LanternImp, 3)).chara_no);
