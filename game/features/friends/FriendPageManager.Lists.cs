@@ -101,7 +101,8 @@ public partial class FriendPageManager
         private static void MeetGuest()
         {
             bool isClosed = ed.GetMissionPlayMode() == MissionPlayMode.MultiHost && !rooms.isCurrentRoom && rooms.LastLeaveCause != LeaveCause.MySelf;
-            if ((isClosed || um.isChangePlayerList) && !sm.isTransiting && !cm.isAnyDialogOpen) sm.Go(Location_Top_mission_Host_standby);
+            bool isGuestWaiting = um.hasNewGuest && rooms.PlayerCountInRoom > 1; // the guest may have left again
+            if ((isClosed || isGuestWaiting) && !sm.isTransiting && !cm.isAnyDialogOpen) sm.Go(Location_Top_mission_Host_standby);
         }
 
         public override void End()

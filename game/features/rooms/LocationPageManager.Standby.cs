@@ -83,6 +83,7 @@ public partial class LocationPageManager
             SetMultiStanByTeam(count);
             manager.ShowDropRate(ed.GetMissionInfo(ed.missionId), data.dropRate, data.dropRateValue, data.dropRateBox);
             if (!isHosting) return;
+            um.hasNewGuest = false;
             if (beforeMemberCount > 0 && count > beforeMemberCount)
             {
                 Services.device.Vibrate();

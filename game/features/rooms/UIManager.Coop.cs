@@ -12,6 +12,9 @@ public partial class UIManager
     /// <summary>Whether players have joined or left, so that the page has to be updated.</summary>
     public bool isChangePlayerList { get; set; }
 
+    /// <summary>Whether a guest has come since the host last saw the room.</summary>
+    public bool hasNewGuest { get; set; }
+
     private bool isReceiveMissionData;
 
     /// <summary>Called when the player is ready to meet others. Returns false if the team costs too much.</summary>
@@ -64,7 +67,7 @@ public partial class UIManager
         mm.UpdatePlayerListInRoom();
     }
 
-    private static bool UpdateMultiGuestData()
+    private bool UpdateMultiGuestData()
     {
         if (mm.CurrentRoom is not { } room || mm.playerIdList is not { } known) return false;
         var gone = known.Where(id => id != null && mm.GetPlayerByUserId(id) == null).ToList();
@@ -77,6 +80,7 @@ public partial class UIManager
                 && $"{guest.player_id}" == player.UserId) ed.AddMultiGuestData(guest);
             else mm.KickPlayer(player.number);
         }
+        hasNewGuest |= come.Count > 0;
         return gone.Count + come.Count > 0;
     }
 

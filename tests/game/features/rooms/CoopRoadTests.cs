@@ -629,6 +629,34 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData(false)] // the guest leaves while the host writes the invitation
+    [InlineData(true)] // the guest leaves while the host is choosing a friend
+    public void HostWhoseGuestHasLeftCanInviteAnother(bool isAtList)
+    {
+        OpenRoom();
+        BecomeFriends();
+        Join();
+        page.OnClickMailSendButton();
+        WaitFor(MailBox_MailEdit);
+        if (!isAtList) Leave();
+        SceneManager.instance.GetPageManager<MailBoxPageManager>().OnClickNextButton();
+        WaitFor(Friend_Top_FriendInviteMailList);
+        if (isAtList) Leave();
+        Assert.Equal(Friend_Top_FriendInviteMailList, (TransitMode)store.transitParamTo);
+        heard = "";
+        Join();
+        WaitFor(Location_Top_mission_Host_standby);
+        Assert.Empty(errors);
+
+        void Leave()
+        {
+            taro.SetLeaveRoom(LeaveCause.MySelf);
+            WaitFor(() => mine.PlayerCountInRoom == 1);
+            World.Step(60);
+        }
+    }
+
     /// <summary>The page of a friend opens from the list of those who can be invited.</summary>
     [Theory]
     [InlineData("0_home")]
