@@ -96,7 +96,7 @@ public partial class LeaguePageManager
     /// <summary>Selects the league's map and the player's team, and connects to the room server.</summary>
     public void ToMatching(FrienfBattleMatchingMode mode)
     {
-        if (mode == FrienfBattleMatchingMode.None && isSeasonOver) // a window was open when the season ended, so the player wasn't told
+        if (isSeasonOver) // a window was open when the season ended, so the player wasn't told
         {
             ReleaseTap();
             TellAndLeave(ConfirmDialogType.ReturnHomeForChangeSeason);

@@ -508,9 +508,14 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>An open window suppresses the notice about the new season. The next match would count there, although the hall shows the old one.</summary>
-    [Fact]
-    public void SeasonThatEndedBehindAWindowHasNoMoreMatches()
+    /// <summary>
+    /// An open window suppresses the notice about the new season. The next match would count there, although the hall shows the old one. A friend battle would
+    /// select the new season, so that the player wouldn't be told before later matches either.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void SeasonThatEndedBehindAWindowHasNoMoreMatches(bool isWithFriend)
     {
         const int LastOfPreliminaries = 24;
         Visitor.HoldMatches(LastOfPreliminaries);
@@ -524,7 +529,8 @@ public sealed class LeagueHallTests : VisitorTest
         SceneManager.instance.UseBackKeyCallback();
         World.Step(60);
         Assert.False(CommonManager.instance.isAnyDialogOpen);
-        manager.OnClickMatching_MatchingButton();
+        if (isWithFriend) manager.OnClickMatching_FriendBattleHost();
+        else manager.OnClickMatching_MatchingButton();
         ReadNotice("system_1087");
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneHome));
         Assert.Empty(errors);
