@@ -65,6 +65,7 @@ public sealed class ArenaEnemyDeck : LanguageUtil
 
     public void OnClickArenaConfirm_StartBattleButton()
     {
+        if (GetAbove<ArenaPageManager>().dataPageArenaConfirm.rollListAdviser.isRollListStatic) return;
         if (phantom != null && ed.IsSawPhantomInfoDialog(phantom.phantomRank)) OpenConfirmPhantomInfoDialog();
         else UIManager.instance.OnClickArenaConfirm_StartBattleButton(opponentData);
     }

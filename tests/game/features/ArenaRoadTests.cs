@@ -57,6 +57,22 @@ public sealed class ArenaRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The next team is empty. It would lose at once.</summary>
+    [Fact]
+    public void NoBattleStartsWhileTheTeamsAreMoving()
+    {
+        MustAnswer(NetworkManager.instance.OpponentList);
+        visitor.Go(Arena_Confirm);
+        World.Step(120);
+        Assert.Null(Finger.Click("RightButton", World.Step));
+        Assert.Null(Finger.Click("fight", World.Step));
+        World.Step(60);
+        Assert.Equal((2, Arena_Confirm, ""), (ExternalData.instance.getCurrentPvPTeamNo, (TransitMode)ExternalData.instance.transitParamTo, ExternalData.instance.userInfo.hash));
+        Touch("fight");
+        Assert.Equal(Common_DialogWindow, CommonManager.instance.pageManager.transitMode); // asks for a leader
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void ArenaPointsAreResetWithANoticeAtMonthEnd()
     {
