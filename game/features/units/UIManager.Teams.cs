@@ -70,6 +70,8 @@ public partial class UIManager
 
     private static void OpenPlace(TeamKind team, UnitIconBase icon, int locationId)
     {
+        var teams = icon.GetAbove<RollListAdviser>();
+        if (teams != null && !teams.IsInCurrentItem(icon)) return; // the current team would lose a member instead
         Play(SE_Type.SE_SELECT);
         ed.ClearAllSelectCharaData();
         ed.AddSelectCharaData(icon, locationId);

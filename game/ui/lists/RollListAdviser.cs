@@ -52,6 +52,9 @@ public partial class RollListAdviser : Component
         if (scrollViewScript != null) scrollViewScript.InvalidateBounds();
     }
 
+    /// <summary>Whether the object belongs to the current item. While the list is moving, others can be touched, too.</summary>
+    public virtual bool IsInCurrentItem(Component part) => true;
+
     /// <summary>Moves by the given number of items, around the circle.</summary>
     public virtual void ImageMove(int direction)
     {

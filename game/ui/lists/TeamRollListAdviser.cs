@@ -83,6 +83,8 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
 
     public TRow centerRow => rows.MinBy(row => Math.Abs(row.transform.localPosition.x + scrollView.localPosition.x));
 
+    public override bool IsInCurrentItem(Component part) => part.GetAbove<TRow>() == centerRow && GetDeckIndex + 1 == currentTeam;
+
     /// <summary>The team in the middle, counted from 0.</summary>
     public int GetDeckIndex => TeamAt(PlaceOf(-scrollView.localPosition.x));
 

@@ -98,6 +98,23 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
+    public void PlaceOfATeamThatIsLeavingCannotBeFilled()
+    {
+        var teams = Enter(TransitMode.Location_Top).rollListAdviser;
+        var left = teams.centerRow.itemUnits;
+        teams.Turn(1);
+        for (int i = 0; i < 60 && store.getCurrentMissionTeamNo == 1; i++) World.Step();
+        var place = Finger.PointOf(left[5].unitIcon.Get<BoxCollider>()); // in the last column, which leaves last
+        Pull(place, place, frames: 1);
+        World.Step(90);
+        Assert.Equal((TransitMode.Location_Top, 2), ((TransitMode)store.transitParamTo, store.getCurrentMissionTeamNo));
+        Tap(teams.centerRow.itemUnits[1].unitIcon);
+        Tap(Listed(5));
+        Assert.Equal([3ul, 5, 0, 0, 0, 0], store.GetTeamCharaNos(2));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void UnitsSwapPlacesButTheLeadersPlaceIsNeverEmpty()
     {
         var manager = Enter(TransitMode.Location_Top_ChangePosition);
