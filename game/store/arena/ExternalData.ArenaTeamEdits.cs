@@ -68,7 +68,7 @@ public partial class ExternalData
     public void ChangePvPTeamLocation()
     {
         if (selectCharaList is not [var one, var other]) return;
-        other.location_id = GetCharaNoPvPLocationId(other.chara_no);
+        if (other.chara_no != 0) other.location_id = GetCharaNoPvPLocationId(other.chara_no);
         DeletePvPTeamCharaData(one.chara_no);
         DeletePvPTeamCharaData(other.chara_no);
         SetPvPTeamLocation(other.chara_no, one.location_id);

@@ -73,6 +73,22 @@ public sealed class ArenaRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Not the first of several empty places.</summary>
+    [Fact]
+    public void DraggedUnitTakesTheEmptyPlaceWhereItIsReleased()
+    {
+        var store = ExternalData.instance;
+        ulong unit = store.getCurrentPvPTeamCharaNos[0];
+        store.SetCurrentPvPTeam(2);
+        store.SetPvPTeamLocation(unit, 3);
+        visitor.Go(Arena_Location_Top_ChangePosition);
+        var places = SceneManager.instance.GetPageManager<ArenaPageManager>().dataPageArenaLocation.rollListAdviser.centerRow.itemUnits;
+        Pull(PointOf(2), PointOf(1), frames: 20);
+        Assert.Equal([0, unit, 0], store.getCurrentPvPTeamCharaNos);
+
+        Vector2 PointOf(int place) => Finger.PointOf(places[place].unitIcon.Get<BoxCollider>());
+    }
+
     [Fact]
     public void ArenaPointsAreResetWithANoticeAtMonthEnd()
     {
