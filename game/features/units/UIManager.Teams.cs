@@ -117,6 +117,7 @@ public partial class UIManager
     {
         ed.ClearAllSelectCharaData();
         ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
+        ed.userInfo.Save(); // the tower's teams are only stored on the device
         sm.Go(team.page);
     }
 

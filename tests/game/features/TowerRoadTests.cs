@@ -52,6 +52,22 @@ public sealed class TowerRoadTests : RoadTest
         Assert.Equal("", string.Join("\n", errors));
     }
 
+    /// <summary>The player may close the game before the team page has opened again.</summary>
+    [Fact]
+    public void ChosenMemberIsSavedAtOnce()
+    {
+        store.userInfo.isTowerFirstTime = false;
+        store.SetTowerMissionData();
+        visitor.Go(Tower_BrigadeTeamTop);
+        Touch("cell1/unitIconAnchor/1");
+        WaitFor(Unit_TowerSelectOne);
+        var chosen = World.FindAll<UnitIconBase>().First(static icon => icon.charaNo != 0 && Finger.IsInFront(icon.Get<BoxCollider>()));
+        chosen.OnClick();
+        World.Step(2);
+        Assert.Equal(store.userInfo.towerTeams[0].member1CharaNo, UserInfo.Load(store.userInfo.saveSlot).towerTeams[0].member1CharaNo);
+        Assert.NotEqual(0ul, store.userInfo.towerTeams[0].member1CharaNo);
+    }
+
     [Fact]
     public void EmptyTeamsLeadToTheEditorAndAClosedTowerSaysSo()
     {
