@@ -30,9 +30,12 @@ public partial class SceneManager
     private static IEnumerator SaveChangedTeams(Action<bool> answered)
     {
         if (ed.IsLocalPlayMode) yield break;
+        int shown = ed.getCurrentMissionTeamNo;
         ed.LeaveTeamWithoutLeader();
-        bool isMission = ed.ModifiedCharaTeamMissionData(), isPvP = ed.ModifiedCharaTeamPvPData(), isLeague = ed.ModifiedCharaTeamLeagueData();
-        if (isMission) yield return SaveMissionTeams(answered);
+        var missions = ed.ModifiedCharaTeamMissionData() ? SaveMissionTeams(answered) : null;
+        ed.SetCurrentMissionTeam(shown); // only the server's copy needs a leader: if any team is rejected, the page stays open and still shows this one
+        bool isPvP = ed.ModifiedCharaTeamPvPData(), isLeague = ed.ModifiedCharaTeamLeagueData();
+        if (missions != null) yield return missions;
         if (isPvP) yield return SavePvPTeams(answered);
         if (isLeague) yield return SaveLeagueTeams(answered);
     }

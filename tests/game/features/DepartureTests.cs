@@ -578,4 +578,51 @@ public sealed class DepartureRoadTests : RoadTest
         Assert.Equal(leader, store.userInfo.playerData.u_chara_team_mission["2"].member1_chara_no);
         Assert.Empty(errors);
     }
+
+    /// <summary>The server is told of another current team, because it refuses an empty one.</summary>
+    [Fact]
+    public void EmptyTeamCanBeFilledAfterTheServerHasRejectedAnother()
+    {
+        var (store, teams) = OverspendOnFirstTeam();
+        teams.Turn(1);
+        World.Step(90);
+        SceneManager.instance.BackAction();
+        StepUntil(static () => CommonManager.instance.pageManager.transitMode == TransitMode.Common_ConfirmDialogWindow, "the notice");
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        Assert.Equal((TransitMode.Location_Top, 2), ((TransitMode)store.transitParamTo, store.getCurrentMissionTeamNo));
+        teams.centerRow.itemUnits[0].OnClick();
+        WaitFor(TransitMode.Unit_LocationSelectOne);
+        Assert.Empty(errors);
+    }
+
+    /// <summary>Otherwise, taps on its places would do nothing, and the start button would use the rejected team.</summary>
+    [Fact]
+    public void TeamToWhichTheListMovesStaysSelectedIfTheServerRejectsTheOneBefore()
+    {
+        var (store, teams) = OverspendOnFirstTeam();
+        using var road = new BreakingRoad(server.address) { losesFirst = BreakingRoad.Loss.Answer };
+        NetworkManager.instance.kvqURL = road.address;
+        teams.Turn(1);
+        SceneManager.instance.BackAction();
+        StepUntil(static () => CommonManager.instance.isOpenNetworkErrorDialog, "the lost answer");
+        World.Step(60);
+        Touch("rootPageNetworkError/CommonButton(Clone)");
+        StepUntil(static () => CommonManager.instance.pageManager.transitMode == TransitMode.Common_ConfirmDialogWindow, "the notice");
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        Assert.Equal((TransitMode.Location_Top, 1, 2), ((TransitMode)store.transitParamTo, teams.GetDeckIndex, store.getCurrentMissionTeamNo));
+        Assert.Empty(errors);
+    }
+
+    private (ExternalData store, LocationRollListAdviser teams) OverspendOnFirstTeam()
+    {
+        var store = ExternalData.instance;
+        uint dearest = store.teamUnits.Values.MaxBy(static unit => unit.cost).id;
+        var five = new EventInfoData { type = (uint)PresentItemType.Charactor, num = 5, chara_id = dearest };
+        MustAnswer(heard => NetworkManager.instance.AddChara(new() { ["0"] = five }, heard));
+        visitor.Go(TransitMode.Location_Top);
+        foreach (var (place, chara) in store.userCharas.Values.TakeLast(5).Index()) store.AddTeamCharaNo(place, chara.chara_no);
+        return (store, SceneManager.instance.GetPageManager<LocationPageManager>().rollListAdviser);
+    }
 }
