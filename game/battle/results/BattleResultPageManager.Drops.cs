@@ -138,12 +138,12 @@ public partial class BattleResultPageManager
             data.buttonsGrid.Reposition();
         }
 
-        /// <summary>Some missions are unlocked by event tokens.</summary>
+        /// <summary>Some missions are unlocked by event tokens, and some can only be won a few times a day.</summary>
         private static bool IsNextOpen()
         {
             uint next = ed.GetNextMissionId(ed.GetSelectStageCategoryProgressList(), ed.missionId);
             var stage = ed.GetStageData((StageCategory)ed.stageTypeIndex, ed.stageId);
-            if (next == 0 || stage?.subCategory == (int)StageInfo.SubCategory.LimitedTimes) return false;
+            if (next == 0 || stage?.subCategory == (int)StageInfo.SubCategory.LimitedTimes || ed.GetLimitedMission(next)?.CanChallenge() == false) return false;
             return !ed.IsJudgmentOpenMission(next) ||
                 ed.getPlayerGemLimitedTotalCount(NetworkManager.instance.GetStageLimitedGemId((uint)ed.stageId)) >= ed.GetMissionInfo(next).openJewelLimitedTotalCount;
         }

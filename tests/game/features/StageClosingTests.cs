@@ -68,6 +68,24 @@ public sealed class StageClosingTests : RoadTest
     }
 
     [Fact]
+    public void NextMissionWithoutPlaysLeftIsNotOffered()
+    {
+        ChooseTrialAtMidnight();
+        Clock.Ahead -= TimeSpan.FromHours(12);
+        Visitor.Ask(nm.Date);
+        var (key, limit) = nm.startUpData.m_mission_limited.First(static entry => entry.Value.mission_id == store.missionId);
+        store.AddOrReplaceLimitedMissionInfo(new()
+        {
+            [key] = new() { mission_limited_id = limit.mission_limited_id, count = (byte)limit.limited_count, up_date = Clock.Now.Date },
+        });
+        UIManager.instance.SetSelectMissionData(store.GetStageData(MondaysTrial).missionList[^2], null);
+        var data = Win(null);
+        Assert.True(data.rematchButton.isEnabled);
+        Assert.False(data.nextMissionButton.isEnabled);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void TrialClosedDuringItsBattleIsPaidButNotOfferedAgain()
     {
         ChooseTrialAtMidnight();
