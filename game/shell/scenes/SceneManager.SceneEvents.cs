@@ -58,7 +58,7 @@ public partial class SceneManager
                 break;
             case SceneLeague:
                 ForgetAll();
-                if (!isFromUnits && !ed.ModifiedCharaTeamLeagueData()) ed.CacheCharaTeamLeagueData(); // unsaved changes still have to be sent
+                if (!ed.ModifiedCharaTeamLeagueData()) ed.CacheCharaTeamLeagueData(); // unsaved changes still have to be sent
                 break;
             case SceneHome or SceneOtherMenu or SceneShop:
                 ForgetAllBut(SceneHome);
@@ -82,10 +82,10 @@ public partial class SceneManager
                 if (!isFromUnits) ed.CacheCharaTeamTowerData();
                 break;
             case SceneLocation:
-                if (!isFromUnits && !ed.ModifiedCharaTeamMissionData()) ed.CacheCharaTeamMissionData(); // changes since the last save still have to be sent
+                if (!ed.ModifiedCharaTeamMissionData()) ed.CacheCharaTeamMissionData(); // changes since the last save still have to be sent
                 break;
             case SceneArena:
-                if (!isFromUnits && !ed.ModifiedCharaTeamPvPData()) ed.CacheCharaTeamPvPData();
+                if (!ed.ModifiedCharaTeamPvPData()) ed.CacheCharaTeamPvPData();
                 break;
             default:
                 if (target != SceneSkillViewer) DestroyScene(nameof(SceneSkillViewer));

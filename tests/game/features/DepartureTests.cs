@@ -579,6 +579,25 @@ public sealed class DepartureRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The list of stages on which a unit has a bonus leads from its page to the arena and to the league.</summary>
+    [Theory]
+    [InlineData(GameConfig.StageCategory.Arena, TransitMode.Arena_Location)]
+    [InlineData(GameConfig.StageCategory.RTPvPChamp, TransitMode.League_BrigadeTeam)]
+    public void TeamChosenAfterALinkFromAUnitsPageIsSaved(GameConfig.StageCategory category, TransitMode teams)
+    {
+        var store = ExternalData.instance;
+        store.selectDetailCharaNo = store.userCharas.Values.First().chara_no;
+        visitor.Go(TransitMode.UnitDetail_Status);
+        StageWay.Enter(category, 0);
+        StepUntil(() => SceneManager.IsExsistNowScene(PageBook.Of(teams).scene.scene));
+        visitor.Go(teams);
+        Touch("RightButton");
+        visitor.Go(TransitMode.Home_Home);
+        Visitor.Ask(NetworkManager.instance.Player);
+        Assert.Equal(2, category == GameConfig.StageCategory.Arena ? store.getCurrentPvPTeamNo : store.currentLeagueTeamNo);
+        Assert.Empty(errors);
+    }
+
     /// <summary>The server is told of another current team, because it refuses an empty one.</summary>
     [Fact]
     public void EmptyTeamCanBeFilledAfterTheServerHasRejectedAnother()
