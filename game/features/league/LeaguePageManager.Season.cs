@@ -11,9 +11,16 @@ public partial class LeaguePageManager
         base.OnFrame();
         if (!isReady) return;
         if (isChangingPlaces) CarriedUnit.UpdateSelectedUnitIcon(() => dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.places);
+        if (isMatchDue) return;
         if (!ed.isExistSelectedLeague || ed.getOpenLeagueCycleId != ed.selectedCycleId) EndCycle();
         else if (!ed.isChangeLeagueSeason && isSeasonOver) ChangeSeason();
     }
+
+    /// <summary>
+    /// Whether the server has registered a ranked match that is about to open. It is played even if the season ends now, since the opponent may already be on
+    /// the field.
+    /// </summary>
+    private static bool isMatchDue => ed.isMatched && ed.userInfo.isMatchingHash;
 
     /// <summary>Whether the hall still shows an earlier season.</summary>
     private static bool isSeasonOver => ed.selectedSeasonType != SeasonType.Academy && ed.getCurrentLeagueSeasonId != ed.selectedSeasonId;

@@ -536,6 +536,28 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The opponent may already be on the field, and would win because this player has left.</summary>
+    [Theory]
+    [InlineData(25)]
+    [InlineData(32)] // the whole cycle has ended
+    public void RegisteredMatchBeginsEvenIfTheSeasonEnds(int day)
+    {
+        var hall = EnterPreliminaries();
+        var opponent = FindOpponent(hall, 201); // an opponent that the server knows
+        StepUntil(() =>
+        {
+            hall.StepOthers();
+            return opponent.LocalPlayer.SyncKey == "Rpg";
+        });
+        TimeUtility.SetServerTime(global::Server.Clock.Now.AddDays(day - global::Server.Clock.Now.Day));
+        store.userInfo.SetLastAccessDay();
+        hall.Step(60);
+        opponent.SetRequestSyncSingle("Rpr", Code.Prepare);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneBattle));
+        Assert.Equal((2, Common_In, true), (MultiplayManager.instance.PlayerCountInRoom, windows.transitMode, store.userInfo.hash != ""));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void EndOfTheCycleLeadsHome()
     {
