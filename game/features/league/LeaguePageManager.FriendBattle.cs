@@ -247,7 +247,20 @@ public partial class LeaguePageManager
             }
         }
 
-        public void SetOut() => manager.StartRoutine(FriendBattleRoad.SetOut(OpenConnectOutDialog));
+        /// <summary>
+        /// If a window was open when the season ended, the player is told now. The friend may already have the new season, with other items on the field, and both
+        /// would see different battles.
+        /// </summary>
+        public void SetOut()
+        {
+            if (!isSeasonOver) manager.StartRoutine(FriendBattleRoad.SetOut(OpenConnectOutDialog));
+            else
+            {
+                isOver = true;
+                LeaveRooms();
+                TellAndLeave(ConfirmDialogType.ReturnHomeForChangeSeason);
+            }
+        }
 
         /// <param name="reason">The reason to show. Null if the player has already read it and is redirected.</param>
         private void OpenConnectOutDialog(ConfirmDialogType? reason)

@@ -214,6 +214,26 @@ public sealed class FriendBattleTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>A window was open when the season ended, so the player wasn't told. The friend's season has other items, and so another battle.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PlayerIsToldOfANewSeasonBeforeTheBattle(bool isHost)
+    {
+        var manager = Enter();
+        var friend = isHost ? Await(Friend, manager) : Join(manager);
+        (store.isChangeLeagueSeason, store.selectedSeasonType, store.selectedSeasonId) = (true, RTPvPChampSeasonData.SeasonType.Prelim, 99);
+        if (isHost) manager.OnClickMatching_FriendBattleStart();
+        else friend.SetRequestSyncSingle(SyncKeyString.LeagueGuest, Code.Prepare);
+        WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        hall.Step(60);
+        Assert.Contains(store.GetLanguageData("system_1087"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Equal(1, friend.CurrentRoom.PlayerCount);
+        SceneManager.instance.UseBackKeyCallback();
+        WaitFor(static () => page == Home_Home);
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData("1234567")] // of no region
     [InlineData("0541845")]
