@@ -59,8 +59,10 @@ internal sealed partial class Api
         var player = visit.player;
         if (FindUnit(player, request.base_chara_no) is not { } unit) return Refuse<ResGrowth>(StatusCode.Conflict);
         var teachers = FindFood(player, request.material_chara_no_list, request.material_chara_id_list, unit);
-        long price = unit.chara_level * MIX_COST * (teachers?.Sum(static food => food.num) ?? 0);
-        if (teachers == null || !teachers.TrueForAll(food => tables.Unit(unit.chara_id).CanLearnFrom(food.master)) || !player.PayCoins((uint)((Factor(GrowthCampaignType.CostCutCampaign) ?? 1) * price)))
+        long fullPrice = unit.chara_level * MIX_COST * (teachers?.Sum(static food => food.num) ?? 0);
+        uint price = (uint)((Factor(GrowthCampaignType.CostCutCampaign) ?? 1) * fullPrice);
+        bool isDearer = price > request.consume_coin; // the unit has been trained in another window
+        if (teachers == null || isDearer || !teachers.TrueForAll(food => tables.Unit(unit.chara_id).CanLearnFrom(food.master)) || !player.PayCoins(price))
             return Refuse<ResGrowth>(StatusCode.Conflict);
 
         var master = tables.Unit(unit.chara_id);
@@ -140,10 +142,11 @@ internal sealed partial class Api
     {
         var player = visit.player;
         if (FindFood(player, request.sale_chara_no_list, request.sale_chara_id_list) is not { } sold) return Refuse<ResSale>(StatusCode.Conflict);
+        uint worth = (uint)sold.Sum(static food => food.own == null ? (long)food.master.price * food.num : food.master.GetPrice(food.own));
+        if (worth != request.get_coin) return Refuse<ResSale>(StatusCode.Conflict); // a unit has grown in another window
         var gains = new Gains(player, tables);
         gains.Spend(sold.Select(static food => (food.own, food.master.id, food.num)));
-        gains.Add([new BoxData { type = (uint)PresentItemType.Coin,
-            num = (uint)sold.Sum(static food => food.own == null ? (long)food.master.price * food.num : food.master.GetPrice(food.own)) }]);
+        gains.Add([new BoxData { type = (uint)PresentItemType.Coin, num = worth }]);
         return new ResSale { item_save_info = gains.Changes };
     }
 

@@ -41,7 +41,7 @@ public sealed class UnitRequestTests : ServedTest
         Assert.Equal((200, 200), (Learn(pon, FogRegent), Learn(pon, EmptyDrum)));
         Assert.True(Own(pon).chara_level > 10 && Own(pon).luck > 1, $"{Own(pon).chara_level} {Own(pon).luck}");
 
-        static int Learn(ulong scout, uint spirit) => Ask(heard => nm.CharaGrowth(scout, [], Some(spirit, 1), 0, [], heard));
+        static int Learn(ulong scout, uint spirit) => Ask(heard => nm.CharaGrowth(scout, [], Some(spirit, 1), uint.MaxValue, [], heard));
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public sealed class UnitRequestTests : ServedTest
         foreach (var (id, num, number) in new[] { (LanternImp, 2u, 0ul), (FogRegent, 1u, 0ul), (10013u, 1u, twin) })
             ed.selectCharaList.Add(new(id, 0, num, number, 0));
         var (coins, cost, exp) = (Status.coin, ed.getMixCost, ed.getMixAddExp);
-        MustAnswer(heard => nm.CharaGrowth(Ren, [twin], new() { ["a"] = new(LanternImp, 2), ["b"] = new(FogRegent, 1) }, 0, [], heard));
+        MustAnswer(heard => nm.CharaGrowth(Ren, [twin], new() { ["a"] = new(LanternImp, 2), ["b"] = new(FogRegent, 1) }, cost, [], heard));
         var ren = Own(Ren);
         Assert.Equal((coins - cost, 7u, 1u), (Status.coin, ren.luck, ren.ability_count));
         Assert.Null(Own(twin));
@@ -64,15 +64,32 @@ public sealed class UnitRequestTests : ServedTest
             .Sum(level => ed.GetUnit(10013, BattleMode.Normal).GetExp((uint)level));
         Assert.Contains((learned, nm.growthData.growth_correction_type), new[] { (exp, 1u), ((uint)(exp * 1.5f), 2u), (exp * 2, 3u) });
 
-        Assert.Equal(409, Ask(heard => nm.CharaGrowth(Ren, [], Some(LanternImp, 1), 0, [], heard))); // no material is left
-        Assert.Equal(409, Ask(heard => nm.CharaGrowth(Ren, [Dota], new(), 0, [], heard))); // the unit is in the team
+        Assert.Equal(409, Ask(heard => nm.CharaGrowth(Ren, [], Some(LanternImp, 1), uint.MaxValue, [], heard))); // no material is left
+        Assert.Equal(409, Ask(heard => nm.CharaGrowth(Ren, [Dota], new(), uint.MaxValue, [], heard))); // the unit is in the team
         MustAnswer(heard => nm.CharaFavarite([other], [], heard));
-        Assert.Equal(409, Ask(heard => nm.Sale([other], new(), 0, heard)));
+        Assert.Equal(409, Ask(heard => nm.Sale([other], new(), 80, heard)));
         MustAnswer(heard => nm.CharaFavarite([], [other], heard));
         uint before = Status.coin;
-        MustAnswer(heard => nm.Sale([other], new(), 1_000_000, heard));
+        Assert.Equal(409, Ask(heard => nm.Sale([other], new(), 1_000_000, heard)));
+        MustAnswer(heard => nm.Sale([other], new(), 80, heard));
         Assert.Equal(before + 80, Status.coin);
         Assert.Null(Own(other));
+    }
+
+    [Fact]
+    public void UnitThatHasGrownInAnotherWindowIsNotTrainedOrSoldAtItsOldPrice()
+    {
+        SignUp("Hana");
+        Give(LanternImp, 10014);
+        MustAnswer(heard => nm.ModItem((uint)PresentItemType.Coin, 500_000, heard));
+        ulong other = ed.userCharas.Values.Last().chara_no;
+        var (price, worth) = ((uint)MIX_COST, ed.GetSellCoin([other]));
+        SetLevel(Ren, 30);
+        SetLevel(other, 30);
+        Assert.Equal((409, 409), (Ask(heard => nm.CharaGrowth(Ren, [], Some(LanternImp, 1), price, [], heard)), Ask(heard => nm.Sale([other], new(), worth, heard))));
+        MustAnswer(heard => nm.CharaGrowth(Ren, [], Some(LanternImp, 1), 30 * price, [], heard));
+        MustAnswer(heard => nm.Sale([other], new(), 30 * worth, heard));
+        Assert.Equal(500_000 - 30 * price + 30 * worth, Status.coin);
     }
 
     [Fact]
@@ -82,7 +99,7 @@ public sealed class UnitRequestTests : ServedTest
         Give(10014, 10014);
         MustAnswer(heard => nm.ModItem((uint)PresentItemType.Coin, 99_999_990, heard));
         foreach (ulong scout in ed.userCharas.Values.Select(static scout => scout.chara_no).Where(static number => number > Dota).ToList())
-            MustAnswer(heard => nm.Sale([scout], new(), 0, heard));
+            MustAnswer(heard => nm.Sale([scout], new(), 80, heard));
         MustAnswer(nm.BoxList);
         var gift = ed.userInfo.boxListData.u_box.Values.Single();
         Assert.Equal((99_999_999u, 80u + 80 - 9, "More than you could hold"), (Status.coin, gift.num, gift.message_title));
@@ -105,7 +122,7 @@ public sealed class UnitRequestTests : ServedTest
             ed.ClearAllSelectCharaData();
             ed.selectCharaList.Add(new(LanternImp, 0, 1, 0, 0));
             var (coins, cost, level) = (Status.coin, ed.getMixCost, Own(Ren).chara_level);
-            MustAnswer(heard => nm.CharaGrowth(Ren, [], Some(LanternImp, 1), 0, [], heard));
+            MustAnswer(heard => nm.CharaGrowth(Ren, [], Some(LanternImp, 1), cost, [], heard));
             Assert.Equal(coins - cost, Status.coin);
             days.Add((level * MIX_COST / cost, nm.growthData.growth_correction_type));
         }

@@ -103,7 +103,7 @@ internal sealed class StoryPlayer
         if (pupil == null) return null;
         long teachers = Math.Min((long)spirits.num - kept, record.u_status.coin / (pupil.chara_level * GameConfig.MIX_COST));
         if (teachers <= 0 || pupil.chara_level >= store.units[pupil.chara_id].GetMaxLevel(pupil)) return null;
-        return new() { base_chara_no = pupil.chara_no, material_chara_id_list = new() { ["1"] = new(id, (uint)teachers) } };
+        return new() { base_chara_no = pupil.chara_no, material_chara_id_list = new() { ["1"] = new(id, (uint)teachers) }, consume_coin = uint.MaxValue };
     }
 
     private void ChooseTeam()

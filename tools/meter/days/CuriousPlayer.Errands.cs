@@ -63,7 +63,7 @@ internal sealed partial class CuriousPlayer
             .FirstOrDefault(static lesson => lesson != null) ?? FindDouble();
         if (lesson == null) return false;
         foreach (var campaign in campaigns) diary.Meet(campaign);
-        return Ask(heard => nm.CharaGrowth(lesson.base_chara_no, lesson.material_chara_no_list ?? [], lesson.material_chara_id_list ?? new(), 0, [], heard));
+        return Ask(heard => nm.CharaGrowth(lesson.base_chara_no, lesson.material_chara_no_list ?? [], lesson.material_chara_id_list ?? new(), uint.MaxValue, [], heard));
     }
 
     /// <summary>Finds a unit that can learn its next ability from another unit of the same kind.</summary>
@@ -91,7 +91,7 @@ internal sealed partial class CuriousPlayer
         if (Own.u_chara.Count <= Own.u_status.chara_list_max - Room) return false;
         ulong[] leaving = [.. Scouts.Where(IsFree).GroupBy(static scout => scout.chara_id).SelectMany(static same => same.Skip(1))
             .OrderBy(static scout => ed.units[scout.chara_id].rare).Take(Room).Select(static scout => scout.chara_no)];
-        return leaving.Length > 0 && Ask(heard => nm.Sale(leaving, new(), 0, heard));
+        return leaving.Length > 0 && Ask(heard => nm.Sale(leaving, new(), ed.GetSellCoin([.. leaving]), heard));
     }
 
     private bool Change(EvolveType change) => Scouts.FirstOrDefault(scout => Can(scout, change) == Ready) is { } ready && Ask(heard =>

@@ -123,7 +123,7 @@ internal sealed partial class CuriousPlayer
         Ask(nm.Player);
         uint spirits = Own.u_chara_material.Values.First().chara_id;
         var pupil = Scouts.First(scout => ed.units[scout.chara_id].GetRecipe().Contains(spirits));
-        Ask(heard => nm.CharaGrowth(pupil.chara_no, [], new() { ["1"] = new(spirits, 1) }, 0, [], heard));
+        Ask(heard => nm.CharaGrowth(pupil.chara_no, [], new() { ["1"] = new(spirits, 1) }, uint.MaxValue, [], heard));
         foreach (string lesson in (string[])["Errand.Evolve", "Errand.Letters"])
         {
             Ask(nm.Player);
