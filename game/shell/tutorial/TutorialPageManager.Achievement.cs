@@ -143,11 +143,14 @@ public partial class TutorialPageManager
             manager.TransitPage(Tutorial_None);
         }
 
-        public void Receive() => ed.ReceiveAchievements([achievementKeyData], rewards =>
+        /// <summary>Closes the window before the request, because it would cover the notice of a lost connection.</summary>
+        public void Receive()
         {
+            if (!isOnTransitMode(manager.transitMode)) return; // a second tap, while the window is closing
             Leave();
-            cm.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementWindowReward, "", rewards, null, "common_name_449");
-        });
+            ed.ReceiveAchievements([achievementKeyData], static rewards =>
+                cm.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementWindowReward, "", rewards, null, "common_name_449"));
+        }
     }
 
     public void OnClickRankAchievementClose()

@@ -39,6 +39,19 @@ public sealed class TaskTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void SecondTapDoesNotReceiveARewardAgain()
+    {
+        visitor.Go(Achievements_PageTopMenu);
+        var key = ed.GetUnreceivedAchievements(static _ => true).Single();
+        TutorialManager.instance.OpenAchievementDialog(ed.GetAchievementsData(key), key);
+        World.Step(60);
+        for (int i = 0; i < 2; i++) TutorialManager.instance.tpm.OnClickAchievementReceive();
+        Assert.Equal(1, HttpConnect.instance.awaited);
+        WaitForGifts();
+        Assert.Empty(errors);
+    }
+
     /// <summary>An announcement that was closed comes back only when the task is done, or for another task.</summary>
     [Fact]
     public void HomeAnnouncesATaskOnce()
@@ -218,6 +231,22 @@ public sealed class TaskTests : VisitorTest
         Assert.Equal(1, manager.dataPageListNotAchieved.achievementsRewardList.max);
         Assert.False(manager.dataPageListNotAchieved.MessageBox.isActiveSelf);
         Assert.True(ed.ExistNewAchievementInCategory((int)AchievementsCategory.RankC)); // the other tasks haven't been opened yet
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TaskWindowDoesNotCoverTheNoticeOfALostConnection()
+    {
+        using var road = new BreakingRoad(server.address) { lost = "achievement/get" };
+        ExternalData.nm.kvqURL = road.address;
+        ed.achieveCategory = (int)AchievementsCategory.Daily;
+        visitor.Go(Achievements_PageListNotAchieved);
+        Press("task(Clone)"); // today's login
+        Press("receiveButton");
+        StepUntil(static () => CommonManager.instance.isOpenNetworkErrorDialog);
+        road.lost = null;
+        Press("rootPageNetworkError/CommonButton(Clone)");
+        WaitForGifts();
         Assert.Empty(errors);
     }
 
