@@ -80,8 +80,10 @@ public sealed class AchievementsPopup : LanguageUtil
         }
     }
 
+    /// <summary>The window may still be opening, or may be hidden by another one.</summary>
     public void Close()
     {
+        state = windowBody.isActive ? closing : closed;
         foreach (var tween in tweens) tween.PlayReverse();
     }
 
@@ -109,7 +111,6 @@ public sealed class AchievementsPopup : LanguageUtil
                 break;
             case opening when !isTweensEnabled: state = opened; break;
             case opened when !windowBody.isActiveSelf: state = before; break; // the home page was created again
-            case opened when isTweensEnabled: state = closing; break;
             case closing when !isTweensEnabled: state = closed; break;
             case closed: windowBody.SetActive(false); break;
         }

@@ -67,9 +67,15 @@ public sealed class TaskTests : VisitorTest
         WebviewPageManager.instance.CloseWebview();
         var tasks = ed.achievementsDataList.Where(static task => task.category == (int)AchievementsCategory.BeginnerPanel).ToList();
         void Announce(int task) => home.UpdateBeginnerAchievementPopup(new((int)AchievementsCategory.BeginnerPanel) { id = (uint)tasks[task].id });
+        Announce(2);
+        StepUntil(static () => ed.beginnerPopupState == ExternalData.AchievementPopupState.opening);
+        var popup = World.FindAll<AchievementsPopup>().Single();
+        World.Step(15);
+        popup.OnClickAchievementPopupClose(); // while the window still opens
+        World.Step(60);
+        Assert.Equal((false, ExternalData.AchievementPopupState.closed), (popup.windowBody.isActiveSelf, ed.beginnerPopupState));
         Announce(1);
         StepUntil(static () => ed.beginnerPopupState == ExternalData.AchievementPopupState.opened);
-        var popup = World.FindAll<AchievementsPopup>().Single();
         Assert.Equal((ed.GetAchievementTitle(tasks[1]), BoxData.GetConvertRewardDataToBoxData(tasks[1].rewardData).Count),
             (popup.headerLabel.text, popup.rewardItem.rewardCount));
         foreach (bool isDone in (bool[])[false, true])
