@@ -262,6 +262,27 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
+    public void FavouriteButtonOfAPageThatIsClosingChangesNoOtherUnit()
+    {
+        var shown = store.userCharas.Values.First();
+        ulong learner = Win(Hibana).chara_no;
+        store.SetSelectCharaData(learner);
+        visitor.Go(TransitMode.Mix_Top);
+        store.SetLongPressCharaDataDetail(shown);
+        visitor.Go(TransitMode.UnitDetail_Status);
+        World.Step(60);
+        var heart = Finger.PointOf(World.FindAll<BoxCollider>().Single(static button => button.sceneObject.name == "favoriteButton"));
+        Touches.Press(0, heart);
+        World.Step();
+        SceneManager.instance.BackAction();
+        StepUntil(static () => !store.IsLongPressCharaDataDetail());
+        Touches.Release(0, heart);
+        World.Step(60);
+        Assert.Equal(0, store.GetPlayerCharaData(learner).favorite_flag);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void UnitBreaksItsLimitAndReachesEachForm()
     {
         var unit = Win(Hibana, (LanternImp, 9), (HornedMask, 9), (StoneGuard, 9), (EelRonin, 1), (FogRegent, 1));

@@ -170,6 +170,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
 
     public void OnClickFavorite()
     {
+        if (isFading) return; // the page already belongs to another unit
         var chara = ed.getDatailCharaData;
         byte wanted = (byte)(~chara.favorite_flag & 1);
         ulong[] none = [], changed = [chara.chara_no];
