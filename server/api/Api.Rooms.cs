@@ -40,13 +40,14 @@ internal sealed partial class Api
         if (refusal != StatusCode.OK) return Refuse<ResStartMultiHost>(refusal);
         // Players who haven't entered the room can't be taken along.
         var companions = companionsOf(player.id);
-        var guests = (request.guest_player_id_list ?? []).Distinct().Where(companions.Contains).Select(store.Find).OfType<Player>().ToList();
+        ulong[] invited = [.. (request.guest_player_id_list ?? []).Distinct()];
+        var guests = invited.Where(companions.Contains).Select(store.Find).OfType<Player>().ToList();
         if (guests.Count == 0) return Refuse<ResStartMultiHost>(StatusCode.ConflictGuest);
         if (!player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartMultiHost>(StatusCode.Conflict);
         player.Recover(tables);
 
         (player.battle, uint[] sets) = Plan(request.mission_id, mission, player);
-        player.battle.team = [.. player.battle.team.Take(guests.Count == 1 ? MostUnitsOfHost : UnitsOfEach)];
+        player.battle.team = [.. BroughtBy(player)];
         Player[] all = [player, .. guests];
         (player.battle.companions, player.battle.met) = (CompanionsOf(player), ScoutsBeside(player));
         var answer = new ResStartMultiHost { u_status = player.status, hash = player.battle.hash, enemy_sets = sets,
@@ -55,7 +56,7 @@ internal sealed partial class Api
         {
             guest.battle = new OpenBattle
             {
-                hash = player.battle.hash, mission = request.mission_id, promises = player.battle.promises, team = [.. TeamOf(guest).Take(UnitsOfEach)],
+                hash = player.battle.hash, mission = request.mission_id, promises = player.battle.promises, team = [.. BroughtBy(guest)],
                 drops = PlanDrops(request.mission_id, mission, sets),
                 companions = CompanionsOf(guest), met = ScoutsBeside(guest), isGuest = true,
             };
@@ -68,7 +69,11 @@ internal sealed partial class Api
         Dictionary<ulong, uint> CompanionsOf(Player one) => all.Where(other => other != one).ToDictionary(static other => other.id, LuckOfLeader);
 
         uint[] ScoutsBeside(Player one) =>
-            [.. all.Where(other => other != one).SelectMany(static other => TeamOf(other).Take(UnitsOfEach).Select(scout => other.record.u_chara[$"{scout}"].chara_id))];
+            [.. all.Where(other => other != one).SelectMany(other => BroughtBy(other).Select(scout => other.record.u_chara[$"{scout}"].chara_id))];
+
+        // Other units of the team don't move up into empty places, or into those of a guest who has just left.
+        IEnumerable<ulong> BroughtBy(Player one) => one.record.u_chara_team_mission.Current().members
+            .Take(one == player && invited.Length == 1 ? MostUnitsOfHost : UnitsOfEach).Where(static unit => unit != 0);
     }
 
     private static uint LuckOfLeader(Player player) => player.record.u_chara.GetValueOrDefault($"{TeamOf(player).FirstOrDefault()}")?.luck ?? 0;

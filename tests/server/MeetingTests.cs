@@ -163,6 +163,38 @@ public sealed class MeetingTests : ServedTest
             As(aki, new ResultMultiHostRequestBodyData { hash = hash })));
     }
 
+    /// <summary>The other units of a team don't move up into its empty places.</summary>
+    [Fact]
+    public void OnlyUnitsInASharedBattleAreTrained()
+    {
+        SignUp("Aki");
+        var (aki, taro) = (ed.userInfo.authData, Join("Taro", "his"));
+        Meet("Taro", "his");
+        int number = 1;
+        T As<T>(ResAuth who, RequestBody<T> request) where T : CommonData => Send(request, "", who.ssid, ++number);
+        ulong[] LeavePlacesEmpty(ResAuth who)
+        {
+            var player = As(who, new PlayerRequestBodyData());
+            ulong[] units = [.. player.u_chara.Values.Select(static unit => unit.chara_no)];
+            var teams = player.u_chara_team_mission;
+            foreach (var team in teams.Values)
+                (team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no) =
+                    (units[0], 0, units[1], 0, units[2]);
+            Assert.Equal(200, As(who, new TeamMissionRequestBodyData { u_chara_team_mission = teams }).status_code);
+            return units;
+        }
+        var (own, his) = (LeavePlacesEmpty(aki), LeavePlacesEmpty(taro));
+        string hash = As(aki, new StartMultiHostRequestBodyData { mission_id = 200101, guest_player_id_list = [taro.player_id] }).hash;
+        // The answer also contains units that were found in the battle.
+        IEnumerable<ulong> FindTrained(ulong[] units, ResChanges answer) => units.Where(unit => answer.item_save_info.u_chara.ContainsKey($"{unit}"));
+        Assert.Equal(his[..1], FindTrained(his, As(taro, new ResultMultiGuestRequestBodyData { hash = hash })));
+        Assert.Equal(own[..2], FindTrained(own, As(aki, new ResultMultiHostRequestBodyData { hash = hash })));
+
+        const ulong JustLeft = 7; // the host then leads this guest's units, and not two more of its own
+        hash = As(aki, new StartMultiHostRequestBodyData { mission_id = 200101, guest_player_id_list = [taro.player_id, JustLeft] }).hash;
+        Assert.Equal(own[..1], FindTrained(own, As(aki, new ResultMultiHostRequestBodyData { hash = hash })));
+    }
+
     /// <summary>Otherwise a modified client could report any result as soon as another player is in its room.</summary>
     [Fact]
     public void MatchCountsOnceAndOnlyIfBothPlayersStartedIt()
