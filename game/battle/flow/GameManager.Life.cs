@@ -116,6 +116,7 @@ public partial class GameManager
         // Nothing may follow the end of a banner or a last attack any more.
         foreach (var effect in sceneObject.GetAllBelow<SpriteEffectController>(alsoInactive: true)) effect.SetDestroyEndCallback(null);
         GameUtility.mirrorWorld = AssetLoad.isUnseen = false;
+        if (loadQueue.Count > 0 && CommonManager.isInstance) CommonManager.instance.ConnectClose(); // the routine that would close it has ended
         mapManager.DeleteMap();
         ABRManager.DeleteAllCaches(); // the bundles of maps and enemy sets
         Services.device.allowsSleep = true; // automatic play keeps the device awake

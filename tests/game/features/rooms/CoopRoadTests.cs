@@ -500,6 +500,35 @@ public sealed class CoopRoadTests : VisitorTest
         WaitFor(Location_Top_mission_Guest_standby);
     }
 
+    private void SetOutWithTaro()
+    {
+        string own = $"{store.getPlayerId}";
+        var start = Ask(new NetworkManager.StartMultiHostRequestBodyData { mission_id = 100101, guest_player_id_list = [store.getPlayerId] }, taro.session(), 2);
+        OrderedDictionary<string, NetworkManager.ResStartSolo> guests = new() { [own] = new() { hash = start.hash, enemy_sets = start.enemy_sets } };
+        taro.SendPlayerParameters(taro.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = $"{JsonDataKind.GuestInfoList}{StringUtil.Serialize(guests)}" });
+    }
+
+    /// <summary>A battle with others goes on behind the question, so the next map may load when the player has answered.</summary>
+    [Fact]
+    public void GuestWhoGivesUpWhileAMapLoadsCanUseTheHomePage()
+    {
+        FollowInvitation();
+        SetOutWithTaro();
+        WaitFor(static () => GameManager.instance != null && GameManager.instance.process != null);
+        GameManager.instance.AddLoadRoutine(LoadSlowly());
+        World.Step(300);
+        Assert.True(SceneManager.instance.isConnectOpen);
+        GameManager.instance.GameGiveUpExit();
+        WaitFor(Home_Home);
+        Assert.False(SceneManager.instance.isConnectOpen);
+        Assert.Empty(errors);
+
+        static System.Collections.IEnumerator LoadSlowly()
+        {
+            while (true) yield return null;
+        }
+    }
+
     [Fact]
     public void InvalidPlayerListsOfAHostAreIgnored()
     {
@@ -549,10 +578,7 @@ public sealed class CoopRoadTests : VisitorTest
     public void GuestWhoHoldsAUnitAsTheHostStartsComesAlong(bool isLate)
     {
         FollowInvitation();
-        string own = $"{store.getPlayerId}";
-        var start = Ask(new NetworkManager.StartMultiHostRequestBodyData { mission_id = 100101, guest_player_id_list = [store.getPlayerId] }, taro.session(), 2);
-        OrderedDictionary<string, NetworkManager.ResStartSolo> guests = new() { [own] = new() { hash = start.guest_player_info_list[own].hash } };
-        taro.SendPlayerParameters(taro.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = $"{JsonDataKind.GuestInfoList}{StringUtil.Serialize(guests)}" });
+        SetOutWithTaro();
         WaitFor(() => isLate ? NetworkManager.instance.resData is NetworkManager.ResStartMultiGuest : SceneManager.instance.isConnectOpen);
         var (icon, unit) = (new SceneObject("unit").Add<UnitIconBase>(), store.getCurrentTeamLeaderData);
         (icon.id, icon.charaData) = (unit.chara_id, unit);
