@@ -103,6 +103,21 @@ public sealed class PlayerRequestTests : ServedTest
             Send(new NetworkManager.PublishRequestBodyData(), device, SignIn(device)).transfer_code);
     }
 
+    /// <summary>A second window of the game has registered another player, after the first one had moved to another device.</summary>
+    [Fact]
+    public void RequestsOfAWindowNeverChangeThePlayerOfAnotherWindow()
+    {
+        SignUp("Hana");
+        MustAnswer(nm.Publish);
+        var move = new NetworkManager.InputRequestBodyData { public_id = ed.getPublicId, transfer_code = ed.getSecretCode };
+        Assert.Equal(200, Send(move, "another device").status_code);
+        ulong taro = Join("Taro", ed.userInfo.consumekey).player_id;
+        using var calls = new SeenCalls();
+        nm.Name("Sora", static _ => { });
+        StepUntil(() => calls.Pages.Count > 0);
+        Assert.Equal(("GameDataUpdate", "Taro"), (Assert.Single(calls.Pages), server.store.Find(taro).record.player_name));
+    }
+
     /// <summary>The first mission's own helper has no player id but gives friend points, and is listed as met. Once received, the unit is new.</summary>
     [Fact]
     public void AlbumListsHelpersAsMetAndReceivedUnitsAsNew()

@@ -45,11 +45,22 @@ public partial class NetworkManager
         })
         {
             // A sign-in can't wait for another sign-in. Its callers will be refused again, which counts as another attempt.
-            reduce = (answer, _) => IsRequestOK(answer, null, true) is var result && result == ResponseType.Auth ? ResourceError : result,
+            reduce = (answer, _) =>
+            {
+                if (IsOtherPlayer(answer)) answer.status_code = (int)StatusCode.Conflict;
+                return IsRequestOK(answer, null, true) is var result && result == ResponseType.Auth ? ResourceError : result;
+            },
             isSilent = isQuiet,
             lost = isQuiet ? _ => StartRoutine(TryAgain()) : null,
         }.Begin();
     }
+
+    /// <summary>
+    /// Whether this installation has another player now, for instance because a second window has used a transfer code. The refused requests would then change
+    /// the wrong player.
+    /// </summary>
+    private static bool IsOtherPlayer(ResAuth answer) =>
+        answer.status_code == (int)StatusCode.OK && ed.getPlayerId != 0 && answer.player_id != ed.getPlayerId;
 
     private IEnumerator TryAgain()
     {
