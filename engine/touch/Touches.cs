@@ -80,7 +80,9 @@ public static class Touches
         LookWhereItWasClicked();
         // A press gets a frame of its own. Otherwise code that checks once a frame would miss a short touch, and a fast one would hit the object that it has
         // moved to.
-        while (Reports.TryPeek(out var next) && !(next.report is Report.Move or Report.Release && IsNew(next.id)))
+        // After a release, the next press also waits for a frame: a page that a click opens doesn't cover the other buttons before that.
+        while (Reports.TryPeek(out var next) && !(next.report is Report.Move or Report.Release && IsNew(next.id))
+            && !(next.report == Report.Press && !allowsSeveral && hasEnded))
         {
             Reports.Dequeue();
             Take(next.id, next.position, next.report);
@@ -92,12 +94,14 @@ public static class Touches
 
     private static bool IsNew(int id) => Down.Exists(touch => touch.id == id && touch.phase == TouchPhase.Began);
 
+    private static bool hasEnded => Down.Exists(static touch => touch.phase == TouchPhase.Ended);
+
     private static void Take(int id, Vector2 position, Report report)
     {
         var touch = Down.Find(touch => touch.id == id && touch.phase != TouchPhase.Ended);
         if (report == Report.Press)
         {
-            if (touch == null && (allowsSeveral || Down.TrueForAll(other => other.phase == TouchPhase.Ended)))
+            if (touch == null && (allowsSeveral || Down.Count == 0))
                 Down.Add(new Touch { id = id, start = position, position = position });
             return;
         }

@@ -217,6 +217,24 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
+    public void TouchRightAfterAClickHitsWhatTheClickHasOpened()
+    {
+        AddTarget("first", 0);
+        AddTarget("second", 200);
+        var window = AddTarget("window", 200, -5).sceneObject;
+        window.SetActive(false);
+        Touches.allowsSeveral = false;
+        Touches.Press(0, At(0));
+        World.Step();
+        Touches.Release(0, At(0));
+        Touches.Press(1, At(200));
+        World.Step();
+        window.SetActive(true); // pages that a click opens appear in the next frame
+        World.Step();
+        Assert.Equal("first down, first up, first click, window down", Heard());
+    }
+
+    [Fact]
     public void PressedObjectShrinksAndItsTriggerReportsAllEvents()
     {
         var pressed = new SceneObject("pressed");
