@@ -11,6 +11,11 @@ public partial class TutorialManager
     public bool IsOpenDescriptionPage() => tpm != null && tpm.isOpenDescriptionDisplay;
     public bool IsOpenAchievementPage() => tpm != null && tpm.transitMode == TransitMode.Tutorial_BeginnerAchievement;
 
+    private Routine opening;
+
+    /// <summary>Whether a window is open, or waits until the previous one has closed.</summary>
+    public bool isWindowDue => IsOpenDescriptionPage() || opening is { isDone: false };
+
     /// <summary>Returns whether the page has news to show.</summary>
     public bool PlayNewsDisplayEvent() => isFree && tpm.OpenNewsWindow(ed.transitParam);
 
@@ -104,7 +109,7 @@ public partial class TutorialManager
 
     private void Show(string title, string text, DisplayKind kind)
     {
-        if (isFree && text is not ("" or "0")) StartRoutine(Open());
+        if (isFree && text is not ("" or "0")) opening = StartRoutine(Open());
         else UIManager.instance.DequeuePOPUP_Action();
 
         IEnumerator Open()

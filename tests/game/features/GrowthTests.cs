@@ -374,7 +374,12 @@ public sealed class GrowthTests : VisitorTest
         Answer(1);
         World.Step(60);
         Assert.Equal(($"{TransitMode.Evolve_Top}", (int)ready.chara_level), ($"{page}", (int)store.GetPlayerCharaData(ready.chara_no).chara_level));
-        Answer(2);
+        Answer(1);
+        var sheet = World.FindAll<EvolveSettingListItem>().First(static sheet => sheet.evolveType == EvolveType.Evolve);
+        for (int tap = 0; tap < 2; tap++) SceneManager.instance.GetPageManager<EvolvePageManager>().OnClickEvolveButton(sheet); // while the question closes
+        Touch("CommonButton(Clone):2");
+        World.Step(60);
+        Assert.False(TutorialManager.instance.IsOpenDescriptionPage()); // a double tap asks only once
         StepUntil(static () => page == TransitMode.UnitDetail_Status_Evolve, "the new form");
         Assert.Equal(1u, store.GetPlayerCharaData(ready.chara_no).chara_level);
         Assert.Empty(errors);

@@ -63,7 +63,7 @@ public partial class EvolvePageManager : ManagerPageBase
     public void OnClickEvolveButton(EvolveSettingListItem item)
     {
         Play(SE_Type.SE_SELECT);
-        if (!ed.isEnableAction) return;
+        if (!ed.isEnableAction || TutorialManager.instance.isWindowDue) return; // a quick second tap would ask again after the answer
         ed.cacheEvolveType = item.evolveType;
         uint unit = ed.selectCharaData.chara_id;
         string question = TutorialManager.instance.isTutorialPlay ? null : ed.FindEvolveQuestion(unit, item.evolveType);
