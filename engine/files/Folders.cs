@@ -135,6 +135,20 @@ public static class Folders
         }
     }
 
+    /// <summary>
+    /// Opens a file in <see cref="data"/> that no other instance of the game can open until this one closes it or ends, even by a crash. Null if another
+    /// instance has it open.
+    /// </summary>
+    public static IDisposable Claim(string name)
+    {
+        try
+        {
+            Directory.CreateDirectory(data);
+            return new FileStream(Path.Combine(data, name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return null; }
+    }
+
     /// <summary>Writes a file that can be downloaded or created again. Returns false if that fails, which is logged once for each folder.</summary>
     public static bool TryWriteWhole(string path, ReadOnlySpan<byte> bytes, bool hasChecksum = false)
     {

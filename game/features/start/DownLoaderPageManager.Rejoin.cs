@@ -23,8 +23,8 @@ public partial class DownLoaderPageManager
         bool isOpen = !string.IsNullOrEmpty(player.hash) && player.isMatchingHash;
         switch (ed.GetMissionPlayMode())
         {
-            case MissionPlayMode.League when isOpen && ed.isExistOpenLeague: ExecuteRTPvPResult(); break;
-            case MissionPlayMode.FriendBattle when isOpen: ReportFriendBattle(); break;
+            case MissionPlayMode.League when isOpen && ed.isExistOpenLeague && ClaimMatch(): ExecuteRTPvPResult(); break;
+            case MissionPlayMode.FriendBattle when isOpen && ClaimMatch(): ReportFriendBattle(); break;
             case var mode when Rejoins.ContainsKey(mode): StartCheckTitleReward(() => Rejoin(mode)); break;
             case MissionPlayMode.MultiHost or MissionPlayMode.MultiGuest when !string.IsNullOrEmpty(player.hash):
                 StartCheckTitleReward(TellSharedMission);

@@ -13,6 +13,15 @@ public partial class ExternalData
         }
     }
 
+    public const string OwnMatch = "match";
+
+    private static IDisposable ownMatch;
+
+    /// <summary>
+    /// Marks the league battle as played in this window. Returns false if another window on this device plays one, which is not to be reported as broken off.
+    /// </summary>
+    public static bool ClaimMatch() => (ownMatch ??= Folders.Claim(OwnMatch)) != null;
+
     public bool isLeagueResultData => opponentPlayerData.leagueResultType != 0;
 
     public void SetLeagueResultData(uint type, uint giveup, uint turn, uint combo)
@@ -33,6 +42,8 @@ public partial class ExternalData
     /// <summary>Called when no result is due any more.</summary>
     public void DeleteLeagueSaveData()
     {
+        ownMatch?.Dispose();
+        ownMatch = null;
         if (string.IsNullOrEmpty(userInfo.hash)) return;
         userInfo.hash = "";
         userInfo.isMatchingHash = false;

@@ -111,6 +111,22 @@ public sealed class LeagueResultTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The second window finds the match in the saved record, as after a crash.</summary>
+    [Fact]
+    public void SecondWindowDoesNotReportTheMatchOfTheFirst()
+    {
+        StartMatchWithComputer();
+        string hash = store.userInfo.hash;
+        visitor.Go(League_Top);
+        store.DeleteLeagueSaveData();
+        using var first = Folders.Claim(ExternalData.OwnMatch);
+        (store.userInfo.hash, store.userInfo.isMatchingHash, store.userInfo.dateData) = (hash, true, new());
+        SceneManager.instance.Go(DownLoader_DownLoader);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneHome));
+        MustAnswer(heard => NetworkManager.instance.RtPvP2Result(hash, (uint)GameConfig.LeagueResultType.Lose, 0, 1, 0, "", heard));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void FinalCountsRankPointsAndPlaces()
     {

@@ -112,6 +112,7 @@ public partial class NetworkManager
     {
         ed.userInfo.rtpvp2Data = ed.selectedLeaguePlayerLeagueData?.Clone() ?? new();
         ed.userInfo.isMatchingHash = !isPractice;
+        ExternalData.ClaimMatch();
         ed.userInfo.leagueSeasonType = (int)ed.selectedSeasonType;
         ed.userInfo.Save();
     }
