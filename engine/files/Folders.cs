@@ -144,7 +144,9 @@ public static class Folders
         try
         {
             Directory.CreateDirectory(data);
-            return new FileStream(Path.Combine(data, name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            string file = Path.Combine(data, name);
+            KeepToOwner(file); // a backup may have restored it as read-only
+            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return null; }
     }

@@ -160,6 +160,18 @@ public class ServiceTests : IDisposable
         Assert.Equal(UnixFileMode.None, File.GetUnixFileMode(folder) & Others);
     }
 
+    /// <summary>Players who can't open the file themselves would seem to have a second window for ever.</summary>
+    [Fact]
+    public void ReadOnlyFileCanBeClaimed()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        string file = Path.Combine(folder, "match");
+        File.WriteAllText(file, "");
+        File.SetUnixFileMode(file, UnixFileMode.UserRead); // as a backup may have restored it
+        using (Folders.Claim("match")) Assert.Null(Folders.Claim("match"));
+        Assert.True(File.GetUnixFileMode(file).HasFlag(UnixFileMode.UserWrite)); // administrators could open it anyway
+    }
+
     [Fact]
     public async Task LockedPreferencesAreAwaitedAndNeverReplaced()
     {
