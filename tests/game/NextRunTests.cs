@@ -14,6 +14,7 @@ public sealed class NextRunTests : WorldTest
         NetworkManager.assetbundleURL = "http://elsewhere/";
         GameConfig.TutorialMissionIds.Add(5);
         TimeUtility.SetServerTime(new(2001, 1, 1));
+        Assert.True(ExternalData.ClaimMatch());
         var missions = GameConfig.TutorialMissionIds;
 
         NextRun.Begin();
@@ -23,5 +24,6 @@ public sealed class NextRunTests : WorldTest
         Assert.Equal([100001, 100002], missions);
         Assert.Same(missions, GameConfig.TutorialMissionIds);
         Assert.Equal(1, TimeUtility.GetNow().Year); // the server's time isn't known yet
+        Assert.True(ExternalData.ClaimMatch()); // no other window plays it
     }
 }

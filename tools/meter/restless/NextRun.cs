@@ -47,7 +47,11 @@ internal static class NextRun
         RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         var lasting = Fields(type).Where(field => field.IsInitOnly && !field.FieldType.IsValueType)
             .Select(field => (field, old: field.GetValue(null))).ToArray();
-        foreach (var field in Fields(type).Where(field => !field.IsInitOnly)) field.SetValue(null, null);
+        foreach (var field in Fields(type).Where(field => !field.IsInitOnly))
+        {
+            if (field.GetValue(null) is FileStream open) open.Dispose(); // as at the end of the program
+            field.SetValue(null, null);
+        }
         if (type.TypeInitializer != null) ((delegate*<void>)type.TypeInitializer.MethodHandle.GetFunctionPointer())();
         foreach (var (field, old) in lasting)
         {
