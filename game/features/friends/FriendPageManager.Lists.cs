@@ -102,7 +102,8 @@ public partial class FriendPageManager
         {
             bool isClosed = ed.GetMissionPlayMode() == MissionPlayMode.MultiHost && !rooms.isCurrentRoom && rooms.LastLeaveCause != LeaveCause.MySelf;
             bool isGuestWaiting = um.hasNewGuest && rooms.PlayerCountInRoom > 1; // the guest may have left again
-            if ((isClosed || isGuestWaiting) && !sm.isTransiting && !cm.isAnyDialogOpen) sm.Go(Location_Top_mission_Host_standby);
+            bool isLeaving = sm.isTransiting || sm.isTransitMaskCollider; // the player may have chosen another page, which is still loading
+            if ((isClosed || isGuestWaiting) && !isLeaving && !cm.isAnyDialogOpen) sm.Go(Location_Top_mission_Host_standby);
         }
 
         public override void End()

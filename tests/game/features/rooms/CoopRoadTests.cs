@@ -194,20 +194,18 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)] // invitations would lead nowhere
-    public void HostWithAnotherRoomInASecondWindowReadsThatThisOneIsClosed(bool isInviting)
+    private void ChooseFriends()
     {
-        OpenRoom();
-        if (isInviting)
-        {
-            BecomeFriends();
-            page.OnClickMailSendButton();
-            WaitFor(MailBox_MailEdit);
-            SceneManager.instance.GetPageManager<MailBoxPageManager>().OnClickNextButton();
-            WaitFor(Friend_Top_FriendInviteMailList);
-        }
+        BecomeFriends();
+        page.OnClickMailSendButton();
+        WaitFor(MailBox_MailEdit);
+        SceneManager.instance.GetPageManager<MailBoxPageManager>().OnClickNextButton();
+        WaitFor(Friend_Top_FriendInviteMailList);
+    }
+
+    /// <summary>This closes the player's other room.</summary>
+    private void OpenRoomInSecondWindow()
+    {
         string device = store.userInfo.consumekey, session = Ask(new NetworkManager.AuthRequestBodyData(), "", device: device).ssid;
         var second = new MultiplayClient(service, $"{store.getPlayerId}", store.getPlayerName) { session = () => session, regionCode = "us" };
         second.ExcuteConnect("48151", "");
@@ -217,11 +215,37 @@ public sealed class CoopRoadTests : VisitorTest
             return second.isInLobby;
         });
         second.SetCreateRoom("another", 3, "", "");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // invitations would lead nowhere
+    public void HostWithAnotherRoomInASecondWindowReadsThatThisOneIsClosed(bool isInviting)
+    {
+        OpenRoom();
+        if (isInviting) ChooseFriends();
+        OpenRoomInSecondWindow();
         WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
         World.Step(60);
         Assert.Contains(store.GetLanguageData("ui_location_0001"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
         Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
         WaitFor(Location_Top_mission_Host_Setting);
+        Assert.Empty(errors);
+    }
+
+    /// <summary>Otherwise, the list of friends would lead back to the closed room while the home page is still loading.</summary>
+    [Fact]
+    public void HostWhoseRoomClosesBeforeTheAnswerToLeaveItGetsHome()
+    {
+        OpenRoom();
+        ChooseFriends();
+        Touch("0_home");
+        WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_DialogWindow);
+        OpenRoomInSecondWindow();
+        WaitFor(static () => !mine.isCurrentRoom);
+        World.Step(60);
+        Touch("rootPageDialogWindow/CommonButton(Clone):2");
+        WaitFor(Home_Home);
         Assert.Empty(errors);
     }
 
