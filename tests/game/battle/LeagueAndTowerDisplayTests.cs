@@ -51,9 +51,18 @@ public sealed class LeagueAndTowerDisplayTests : WorldTest
         List<int> sent = [];
         tower.SelectTeam([500, 200, 300], null, sent.Add);
         tower.OnClickBattleTower_RightButton();
-        World.Step(12);
+        World.Step();
         tower.OnClickBattleTower_DecideButton();
         Assert.Equal([2], sent);
+
+        tower.SelectTeam([500, 200, 300], null, sent.Add);
+        for (int tap = 0; tap < 2; tap++)
+        {
+            tower.OnClickBattleTower_RightButton();
+            World.Step();
+        }
+        tower.OnClickBattleTower_DecideButton();
+        Assert.Equal([2, 1], sent);
     }
 
     [Fact]

@@ -123,8 +123,8 @@ public sealed class TowerBattleTests : WorldTest
         World.Step(5);
         choice.OnClickBattleTower_DecideButton(); // the next team hasn't arrived yet
         World.Step(60);
-        var plates = choice.rollListAdviser.contents.GetChild(1);
-        Assert.Equal((true, 2, 0), (plates.sceneObject.isActive, choice.currentTeamNo, (int)choice.transform.ToLocal(plates.position).x));
+        var plates = choice.rollListAdviser.contents.GetChild(2);
+        Assert.Equal((true, 3, 0), (plates.sceneObject.isActive, choice.currentTeamNo, (int)choice.transform.ToLocal(plates.position).x));
     }
 
     [Fact]

@@ -1,4 +1,4 @@
-/// <summary>Three teams in a circle. The one closest to the centre is the current one, even if the list is still moving.</summary>
+/// <summary>Three teams in a circle. The current one is in the centre, or moving there.</summary>
 public class BattleTowerRollListAdviser : RollListAdviser
 {
     [NotKept] public Action<int> onCentered;
@@ -6,8 +6,8 @@ public class BattleTowerRollListAdviser : RollListAdviser
     private int shownTeam;
     private bool isFree;
 
-    /// <summary>How far the list has moved, in teams.</summary>
-    private float place => -scrollView.localPosition.x / itemSize;
+    /// <summary>How far the list has moved, or will have moved when it stops, in teams.</summary>
+    private float place => -goal.x / itemSize;
 
     private static int TeamAt(float place) => (((int)MathF.Round(place) % 3) + 3) % 3 + 1;
 
