@@ -284,7 +284,9 @@ public partial class BattlePageManager
         }
         else nm.RtPvP2Result(hash, type, giveup, turn, combo, ed.GetLeagueResultInfo(false), answer =>
         {
-            if (answer.status_code == (int)StatusCode.ConflictGuest) cm.OpenNotice(ed.GetLanguageData("league_unfought"), static () => sm.Go(League_Top));
+            // Matches against the computer always begin, but another window may have begun a new one since.
+            string why = ExternalData.IsCPUData(ed.otherLeagueTeam.playerID) ? "league_replaced" : "league_unfought";
+            if (answer.status_code == (int)StatusCode.ConflictGuest) cm.OpenNotice(ed.GetLanguageData(why), static () => sm.Go(League_Top));
             else if (IsLeagueOk(answer)) sm.Go(LeagueResult_PlayerRankExp);
         });
     }

@@ -78,18 +78,21 @@ public sealed class LeagueResultTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The opponent has never reported to the server, so there was no match.</summary>
-    [Fact]
-    public void MatchWithoutAnOpponentDoesNotCount()
+    /// <summary>The server has no such match: either another player has never joined, or a new match has begun in another window.</summary>
+    [Theory]
+    [InlineData(90000000005, "league_unfought")]
+    [InlineData(0, "league_replaced")]
+    public void RefusedResultIsExplained(ulong player, string reason)
     {
         StartMatchWithComputer();
+        if (player != 0) store.otherLeagueTeam.playerID = player;
         using var refusing = new AnsweringServer(static (_, _) => new NetworkManager.ResRtPvP2Result { status_code = 492 });
         NetworkManager.instance.kvqURL = NetworkManager.ownServer;
         SceneManager.instance.GetPageManager<BattlePageManager>().ClearBattleExit();
         var windows = CommonManager.instance.pageManager;
         StepUntil(() => windows.transitMode == Common_ConfirmDialogWindow);
         World.Step(60);
-        Assert.Contains(store.GetLanguageData("league_unfought"), windows.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Contains(store.GetLanguageData(reason), windows.dataPageConfirmDialogWindow.bodyLabel.text);
         NetworkManager.instance.kvqURL = server.address;
         windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague));
