@@ -555,9 +555,7 @@ public sealed class DepartureRoadTests : RoadTest
         NetworkManager.instance.kvqURL = server.address;
         visitor.Go(TransitMode.Location_Top);
         visitor.Go(TransitMode.Home_Home);
-        bool isLoaded = false;
-        NetworkManager.instance.Player(_ => isLoaded = true);
-        StepUntil(() => isLoaded);
+        MustAnswer(NetworkManager.instance.Player);
         Assert.Equal(2, store.getCurrentMissionTeamNo);
         Assert.Empty(errors);
     }
@@ -572,9 +570,7 @@ public sealed class DepartureRoadTests : RoadTest
         store.AddTeamCharaNo(2, leader, 0);
         SceneManager.instance.SaveTeamsAtEnd();
         while (HttpConnect.instance.awaited > 0) World.Step();
-        bool isLoaded = false;
-        NetworkManager.instance.Player(_ => isLoaded = true);
-        StepUntil(() => isLoaded);
+        MustAnswer(NetworkManager.instance.Player);
         Assert.Equal(leader, store.userInfo.playerData.u_chara_team_mission["2"].member1_chara_no);
         Assert.Empty(errors);
     }

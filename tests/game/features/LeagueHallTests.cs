@@ -501,9 +501,7 @@ public sealed class LeagueHallTests : VisitorTest
         NetworkManager.instance.kvqURL = server.address;
         visitor.Go(League_Top);
         visitor.Go(Home_Home);
-        bool isLoaded = false;
-        NetworkManager.instance.Player(_ => isLoaded = true);
-        StepUntil(() => isLoaded);
+        MustAnswer(NetworkManager.instance.Player);
         Assert.Equal(2, store.currentLeagueTeamNo);
         Assert.Empty(errors);
     }

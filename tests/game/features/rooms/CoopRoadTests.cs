@@ -194,11 +194,13 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    private void ChooseFriends()
+    /// <param name="meanwhile">What happens while the host writes the invitation.</param>
+    private void ChooseFriends(Action meanwhile = null)
     {
         BecomeFriends();
         page.OnClickMailSendButton();
         WaitFor(MailBox_MailEdit);
+        meanwhile?.Invoke();
         SceneManager.instance.GetPageManager<MailBoxPageManager>().OnClickNextButton();
         WaitFor(Friend_Top_FriendInviteMailList);
     }
@@ -661,14 +663,9 @@ public sealed class CoopRoadTests : VisitorTest
     public void HostSeesGuestWhoCameBeforeTheListWasOpen(bool isAtFriend)
     {
         OpenRoom();
-        BecomeFriends();
-        page.OnClickMailSendButton();
-        WaitFor(MailBox_MailEdit);
-        if (!isAtFriend) Join();
-        SceneManager.instance.GetPageManager<MailBoxPageManager>().OnClickNextButton();
+        ChooseFriends(isAtFriend ? null : Join);
         if (isAtFriend)
         {
-            WaitFor(Friend_Top_FriendInviteMailList);
             SceneManager.instance.GetPageManager<FriendPageManager>().dataPageFriendTop.friendList.GetAllBelow<InfiniteScrollFriendListItem>()[0].OnClickSelectFriend();
             WaitFor(Friend_Detail);
             Join();
@@ -685,13 +682,8 @@ public sealed class CoopRoadTests : VisitorTest
     public void HostWhoseGuestHasLeftCanInviteAnother(bool isAtList)
     {
         OpenRoom();
-        BecomeFriends();
         Join();
-        page.OnClickMailSendButton();
-        WaitFor(MailBox_MailEdit);
-        if (!isAtList) Leave();
-        SceneManager.instance.GetPageManager<MailBoxPageManager>().OnClickNextButton();
-        WaitFor(Friend_Top_FriendInviteMailList);
+        ChooseFriends(isAtList ? null : Leave);
         if (isAtList) Leave();
         Assert.Equal(Friend_Top_FriendInviteMailList, (TransitMode)store.transitParamTo);
         heard = "";
