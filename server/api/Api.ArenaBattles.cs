@@ -184,7 +184,6 @@ internal sealed partial class Api
             if (phantom.encount_count > 0) phantom.encount_count--;
             else if (isBeaten || --phantom.escape_count == 0) phantom.phantom_id = 0;
         }
-        InvitePhantoms(player);
     }
 
     private void PayPhantom(Player player, PvPOpponentPhantomData phantom, ResPvPResult answer)
