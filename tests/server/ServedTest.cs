@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Net;
 using Server;
 
@@ -75,11 +76,26 @@ public abstract class ServedTest : WorldTest
     /// <summary>Waits for the server's permission before sending a body. Otherwise the reason of a refusal may get lost.</summary>
     private static readonly HttpClient client = new(new SocketsHttpHandler { Expect100ContinueTimeout = TimeSpan.FromMinutes(1), UseProxy = false }) { DefaultRequestHeaders = { ExpectContinue = true } };
 
-    /// <summary>Sends a request from any installation, without the checks of the client.</summary>
+    /// <summary>
+    /// Sends a request from any installation, without the checks of the client. Before and after it, the server forgets what it hasn't saved about any player.
+    /// </summary>
     protected T Send<T>(NetworkManager.RequestBody<T> request, string device, string session = "", int number = 1, LocalServer to = null) where T : CommonData
     {
         (request.uuid, request.ssid, request.request_id) = (device, session, number);
-        return HttpConnect.JsonToObject<T>(Post(request.path, Json.Write(request), to), true);
+        if (to == null) UnloadPlayers();
+        var answer = HttpConnect.JsonToObject<T>(Post(request.path, Json.Write(request), to), true);
+        if (to == null) UnloadPlayers();
+        return answer;
+    }
+
+    /// <summary>Writes into the store like a second game on this device, after which the server reads all players again.</summary>
+    private void UnloadPlayers()
+    {
+        using var other = new SqliteConnection($"Data Source={folder}/players.db;Pooling=False");
+        other.Open();
+        using var command = other.CreateCommand();
+        command.CommandText = "PRAGMA user_version = 1";
+        command.ExecuteNonQuery();
     }
 
     protected string Post(string path, string body, LocalServer to = null) =>
