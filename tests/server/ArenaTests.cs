@@ -4,7 +4,7 @@ using Server;
 namespace Tests.Servers;
 
 /// <summary>Tests the arena from the first opponent to the end of its month.</summary>
-public sealed class ArenaTests : ServedTest
+public sealed class ArenaTests : RequestTest
 {
     private static PlayerPvPData Standing => ed.userInfo.playerData.u_pvp[$"{ed.getOpenPvPId}"];
 

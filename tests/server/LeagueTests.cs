@@ -4,7 +4,7 @@ using Server;
 namespace Tests.Servers;
 
 /// <summary>Tests the league from the academy to the end of its month.</summary>
-public sealed class LeagueTests : ServedTest
+public sealed class LeagueTests : RequestTest
 {
     private const uint Win = 1, Defeat = 2, Draw = 3;
 

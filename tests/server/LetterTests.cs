@@ -3,7 +3,7 @@ using Server;
 namespace Tests.Servers;
 
 /// <summary>Tests the letters that new players get in their first days.</summary>
-public sealed class LetterTests : ServedTest
+public sealed class LetterTests : RequestTest
 {
     /// <param name="error">By how many days the clock is wrong while the player signs up.</param>
     [Theory]

@@ -4,7 +4,7 @@ using Server;
 namespace Tests.Servers;
 
 /// <summary>Tests the client's requests with the real server, from the first start to the first missions.</summary>
-public sealed class PlayerRequestTests : ServedTest
+public sealed class PlayerRequestTests : RequestTest
 {
     private const uint FirstMission = 100101;
 

@@ -7,7 +7,7 @@ using static GameConfig;
 namespace Tests.Servers;
 
 /// <summary>Checks that players get and pay what the tables say, and that the game shows the right amounts.</summary>
-public sealed class RewardTests : ServedTest
+public sealed class RewardTests : RequestTest
 {
     private const string English = "en";
 

@@ -5,7 +5,7 @@ using static GameConfig;
 namespace Tests.Servers;
 
 /// <summary>Tests draws, exchanges, payments, messages and the move to another device.</summary>
-public sealed class ShopRequestTests : ServedTest
+public sealed class ShopRequestTests : RequestTest
 {
     private static int Units => ed.userInfo.playerData.u_chara.Count;
 

@@ -3,7 +3,7 @@ using Net;
 namespace Tests.Servers;
 
 /// <summary>Tests the tower's requests with the real server.</summary>
-public sealed class TowerTests : ServedTest
+public sealed class TowerTests : RequestTest
 {
     private const uint Tower = 300101;
 

@@ -5,7 +5,7 @@ using static GameConfig;
 namespace Tests.Servers;
 
 /// <summary>Checks that the server changes units as the client predicts.</summary>
-public sealed class UnitRequestTests : ServedTest
+public sealed class UnitRequestTests : RequestTest
 {
     private const uint LanternImp = 20001, FogRegent = 20010;
 
