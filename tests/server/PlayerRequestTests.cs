@@ -171,6 +171,10 @@ public sealed class PlayerRequestTests : RequestTest
         MustAnswer(nm.Auth);
         MustAnswer(nm.Player);
         Assert.Equal("EightCh.", ed.getPlayerName);
+        Assert.Equal(434, Ask(heard => nm.Name("[b]", heard)));
+        MustAnswer(heard => nm.Name("Hana", heard));
+        MustAnswer(nm.Player);
+        Assert.Equal("Hana", ed.getPlayerName);
     }
 
     [Fact]
