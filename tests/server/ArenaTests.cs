@@ -29,7 +29,7 @@ public sealed class ArenaTests : RequestTest
         MustAnswer(nm.OpponentList);
     }
 
-    /// <summary>A rank up adds a full bar of energy. The total is limited to two bars.</summary>
+    /// <summary>A rank up adds a full bar of energy. The total is limited to two bars, and the energy beyond the first one is used up first.</summary>
     [Theory]
     [InlineData(2, 5, 2)]
     [InlineData(5, 5, 5)]
@@ -41,6 +41,9 @@ public sealed class ArenaTests : RequestTest
         MustAnswer(heard => nm.AddPlayerExp(100, heard));
         MustAnswer(nm.Player);
         Assert.Equal((energy, over), (Status.pvp_energy, Status.pvp_energy_over));
+        Enter();
+        Assert.Equal(200, Fight(ed.getOpponentDatas[0], isWon: false));
+        Assert.Equal((energy, over - 1), (Status.pvp_energy, Status.pvp_energy_over));
     }
 
     [Fact]
@@ -63,7 +66,9 @@ public sealed class ArenaTests : RequestTest
         Assert.Equal(200, Fight(opponents[0], isWon: false));
         Assert.Equal((points + 5, 1u), (Standing.pvp_point, Standing.lose_count));
         Assert.Equal(409, Fight(opponents[0])); // no energy is left
+        uint jewels = Status.stone_free;
         MustAnswer(nm.PvPEnergy);
+        Assert.Equal((jewels - 1, GameConfig.PVP_STAMINA_MAX), (Status.stone_free, Status.pvp_energy));
         Assert.Equal(409, Fight(new PvPOopponentData { player_id = 12345 }));
         Assert.Equal(409, Ask(heard => nm.Result("nobody's", 1, 0, 0, 1, heard)));
 

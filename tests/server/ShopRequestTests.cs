@@ -220,6 +220,8 @@ public sealed class ShopRequestTests : RequestTest
         for (int i = 0; i < 2; i++) MustAnswer(heard => nm.AndroidVerify(bought.data, bought.signature, heard));
         Assert.Equal(5u, Status.stone_purchase);
         Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_5", 0, heard))); // not again until tomorrow
+        MustAnswer(heard => nm.ShopCharaList(heard, Status.stone_free + 2));
+        Assert.Equal((0u, 3u), (Status.stone_free, Status.stone_purchase)); // free jewels are spent first
         Assert.Equal(439, Ask(heard => nm.AndroidVerify(bought.data.Replace("jewels_5", "jewels_30"), bought.signature, heard)));
         Services.store.Buy("jewels_30", "somebody else's", (_, purchase) => bought = purchase, null);
         Assert.Equal(438, Ask(heard => nm.AndroidVerify(bought.data, bought.signature, heard)));
