@@ -268,8 +268,11 @@ public sealed class ArenaTests : RequestTest
         Assert.Contains(Send(new NetworkManager.BoxListRequestBodyData(), Device, taro.ssid).u_box.Values, static present => present.message_title == "Arena: final place 2");
     }
 
-    [Fact]
-    public void ArenaPaysByRankAndRestartsAtMonthEnd()
+    /// <param name="entersAgain">Whether the player closes the game during the month's last battle and continues it after a visit to the new arena.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ArenaPaysByRankAndRestartsAtMonthEnd(bool entersAgain)
     {
         SignUp("Hana");
         Enter();
@@ -278,7 +281,7 @@ public sealed class ArenaTests : RequestTest
         var last = ed.PvPOopponentData = ed.getOpponentDatas[0];
         MustAnswer(heard => nm.PvPStart(old, last.player_id, [], heard));
         Clock.Ahead += Clock.Now.AddMonths(1) - Clock.Now;
-        Enter(); // the arena has restarted, but the battle isn't over
+        if (entersAgain) Enter(); // the arena has restarted, but the battle isn't over
         string hash = ed.userInfo.hash;
         MustAnswer(heard => nm.Result(hash, 1, 100, 100, 5, heard));
         uint points = ed.pvpResultData.get_point;
