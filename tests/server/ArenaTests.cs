@@ -110,6 +110,8 @@ public sealed class ArenaTests : RequestTest
         Assert.Equal(200, Fight(new PvPOopponentData { player_id = phantom.phantom_id }));
         Assert.Equal(before + ed.GetPvPPhantomData(phantom.phantom_id).winPvPPoint, Standing.pvp_point);
         Assert.Equal(phantom.phantom_id, Assert.Single(ed.pvpResultData.phantom_win_event_info).Key);
+        MustAnswer(nm.BoxList);
+        Assert.Contains(ed.userInfo.boxListData.u_box.Values, static present => present.message_title == "Arena: phantom beaten");
         MustAnswer(nm.PvPTop);
         Assert.Empty(ed.GetAllEncountPhantom());
         Assert.Equal(1, ed.GetPvPOpponentPhantom(1).get_num);

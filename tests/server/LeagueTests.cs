@@ -51,6 +51,7 @@ public sealed class LeagueTests : RequestTest
         Assert.Equal(((uint)Math.Ceiling((paid.base_pt + paid.league_b) * 1.1 * 1.3) + paid.wins_b + paid.opponent_b + paid.luck_b, 1100u,
             1300u), (paid.total_pt, paid.cattack_b, paid.turn_b));
         Assert.Equal((paid.total_pt, ed.win_result_info.jewel_special.total_pt), (Standing.title_pt, Status.jewel_special));
+        Assert.True(Status.player_exp > 0);
         Assert.Equal(200, Fight(202, Defeat));
         Assert.Equal(paid.total_pt, Standing.title_pt); // a defeat in the academy costs nothing
         Assert.Equal(200, Fight(202, Win));
@@ -148,6 +149,31 @@ public sealed class LeagueTests : RequestTest
             uint plain = paid.base_pt + paid.league_b + paid.opponent_b + paid.luck_b;
             Assert.Equal((factor, factor == 0 ? plain : (uint)Math.Ceiling(plain * 1.2m)), (paid.camp_b, paid.total_pt));
         }
+    }
+
+    [Fact]
+    public void BonusUnitInTheTeamEarnsMorePointsAndCoins()
+    {
+        SignUp("Hana");
+        Enter();
+        while (Standing.title_id < 3) Assert.Equal(200, Fight(203, Win));
+        var scout = Tables.Of(Folders.content).Bonuses.Find(static campaign => campaign.category == (int)GameConfig.StageCategory.RTPvPChamp
+            && campaign.targetId == ed.getOpenLeagueSeasonId).specialAttackInputParamList[0];
+        Assert.True(scout.titlePointRate > 1000 && scout.leagueCoinRate > 1000);
+        MustAnswer(heard => nm.AddChara(new()
+        {
+            ["1"] = new() { type = (uint)GameConfig.PresentItemType.Charactor, num = 1, chara_id = (uint)scout.charaId },
+        }, heard));
+        var teams = ed.userInfo.playerData.u_chara_team_rtpvp2;
+        teams["1"].member3_chara_no = ed.userInfo.playerData.u_chara.Values.Last().chara_no;
+        MustAnswer(heard => nm.TeamRtPvP2(teams, heard, static _ => { }));
+        var (points, coins) = (Standing.title_pt, Status.jewel_special);
+        Assert.Equal(200, Fight(203, Draw));
+        var paid = ed.draw_result_info;
+        Assert.Equal((Raise(paid.title_pt.total_pt, scout.titlePointRate), Raise(paid.jewel_special.total_pt, scout.leagueCoinRate)),
+            (Standing.title_pt - points, Status.jewel_special - coins));
+
+        static uint Raise(uint amount, int thousandths) => (uint)Math.Ceiling(amount * thousandths / 1000m);
     }
 
     [Fact]

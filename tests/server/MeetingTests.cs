@@ -135,23 +135,28 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal(2, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.First().result); // both lose if both connections break
 
         Assert.Equal(492, As(taro, new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [aki.player_id] }));
-        string Begin() => Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "",
-            aki.ssid, ++number).guest_player_info_list.Values.Single().hash;
+        GuestPlayerinfoData Begin() => Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "",
+            aki.ssid, ++number).guest_player_info_list.Values.Single();
+        static uint[] CardsIn(GuestPlayerinfoData battle) => [.. battle.drop_units.SelectMany(static map => map.ids)];
 
         // If the host's game crashes in the battle, the next start returns the stamina. Then neither player is rewarded.
-        string hash = Begin();
+        string hash = Begin().hash;
         var status = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status;
         var now = Send(new DateRequestBodyData(), "", aki.ssid, ++number).u_status;
         Assert.True(now.stamina > status.stamina);
         Assert.Equal((0u, 0u), (now.stamina_over, now.stamina_next_recovery_time)); // the bar is full, and recovery would add to the stamina beyond it
         Assert.Equal((409, 409), (As(aki, new ResultMultiHostRequestBodyData { hash = hash }), As(taro, new ResultMultiGuestRequestBodyData { hash = hash })));
 
-        hash = Begin();
+        var battle = Begin();
+        for (; CardsIn(battle).Length == 0; battle = Begin()) Send(new DateRequestBodyData(), "", aki.ssid, ++number); // until the guest finds a card
+        hash = battle.hash;
         Assert.Equal((409, 409), (As(taro, new ResultSoloRequestBodyData { hash = hash }), As(taro, new ResultMultiHostRequestBodyData { hash = hash })));
         var thanks = Send(new ResultMultiGuestRequestBodyData { hash = hash, language = "en" }, "", taro.ssid, ++number);
         Assert.Equal((200, 2, 3u), (thanks.status_code,
             thanks.item_save_info.u_chara.Values.Count(static unit => unit.chara_exp > 0 || unit.chara_level > 1), thanks.box_count));
 
+        Assert.Equal(409, As(taro, new ResultMultiGuestRequestBodyData { hash = hash })); // a guest is rewarded once
+        Assert.Equal(CardsIn(battle), thanks.drop_event_info.Values.Select(static card => card.chara_id));
         Assert.All((OrderedDictionary<string, EventInfoData>[])[thanks.jewel_limited_clear_reward_event_info,
             thanks.jewel_limited_allclear_reward_event_info], static gems => Assert.Equal(1u, gems.Values.Single().num));
 
@@ -227,7 +232,8 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal(200, Win(taro, "both"));
         Assert.Equal((0, 0, 1), (Look(aki).won, Look(aki).lost, Look(aki).drawn));
         Assert.Equal(Look(taro), Look(aki));
-        Assert.Equal(0u, As(taro, new RtPvP2LogCurrentBodyData()).log_list.Values.First().getOpponentInfo.title_pt); // the points before the match
+        var matches = new[] { aki, taro }.Select(who => As(who, new RtPvP2LogCurrentBodyData()).log_list.Values.First()).ToList();
+        Assert.Equal((3, 3, 0u), (matches[0].result, matches[1].result, matches[1].getOpponentInfo.title_pt)); // the points before the match
         Assert.Equal((200, 200, 200), (Begin("theirs"), Follow(), Begin("another")));
         Assert.Equal((492, 492, 200, 1), (Win(aki, "theirs"), Win(aki, "another"), Win(taro, "theirs"), Look(taro).won));
 

@@ -195,6 +195,28 @@ public sealed class RewardTests : RequestTest
         Assert.Equal(Sum(tasks.SelectMany(static task => BoxData.GetConvertRewardDataToBoxData(ed.GetAchievementsData(task).rewardData))), Sum(OpenGifts()));
     }
 
+    [Fact]
+    public void LastMissionOfAGroupPaysItsJewelsOnce()
+    {
+        SignUp("Hana");
+        var group = tables.JewelGroups[0];
+        uint last = ed.missionId = uint.Parse(group.missionIdList[^1]);
+        MustAnswer(heard => nm.ModMission(new(group.missionIdList.SkipLast(1).Select(static id =>
+            KeyValuePair.Create(id, new Net.MissionData { mission_id = uint.Parse(id), clear_flag = 1 }))), heard));
+        MustAnswer(static heard => nm.ModStamina(99, heard));
+        uint jewels = Status.stone_free;
+        Assert.Equal([(uint)group.reward], Win());
+        Assert.True(Status.stone_free >= jewels + group.reward); // the lucky box may hold more
+        Assert.Empty(Win());
+
+        IEnumerable<uint> Win()
+        {
+            MustAnswer(heard => nm.StartSolo(last, [], 0, 0, 0, 0, 0, 0, 0, heard));
+            MustAnswer(static heard => nm.ResultSolo(ed.userInfo.hash, [], 0, [], [], heard));
+            return nm.resultSoloData.stage_event_info.Values.Select(static line => line.num);
+        }
+    }
+
     /// <summary>Rewards of a panel that opens only after another one can't be collected yet.</summary>
     [Fact]
     public void BadgeCountsOnlyRewardsOfOpenPanels()

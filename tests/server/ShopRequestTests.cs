@@ -15,21 +15,6 @@ public sealed class ShopRequestTests : RequestTest
     public void DrawsGiveUnitsForTheirPriceAndOneADayIsFree()
     {
         SignUp("Hana");
-        Give(PresentItemType.Jewel, 57);
-        MustAnswer(heard => nm.RareGasha(1, 10, 0, heard));
-        Assert.Equal((13, 7u, 10u), (Units, Status.stone_free, ed.GetRareGashaCounterEach(1, 1)));
-        MustAnswer(nm.AchievementList);
-        Assert.Equal(10u, ed.achievementData.u_achievement["6004"].Values.Single().counter); // a draw of ten units counts as ten
-        Assert.Contains(ed.userInfo.playerData.u_chara.Values.Skip(3), static unit => ed.GetUnit(unit.chara_id, BattleMode.Normal).rare == 5);
-        Assert.Equal(409, Ask(heard => nm.RareGasha(1, 10, 0, heard)));
-        Assert.Equal(409, Ask(heard => nm.RareGasha(1, 7, 0, heard)));
-        Assert.Equal(461, Ask(heard => nm.RareGasha(77, 1, 0, heard)));
-
-        var free = Assert.Single(nm.GetOpenGashaFree());
-        MustAnswer(heard => nm.FreeGasha(free.gasha_free_id, free.gashaRareData.gasha_rare_id, heard));
-        Assert.Empty(nm.GetOpenGashaFree());
-        Assert.Equal(409, Ask(heard => nm.FreeGasha(free.gasha_free_id, free.gashaRareData.gasha_rare_id, heard)));
-
         MustAnswer(heard => nm.FriendGasha(1, 1, 0, heard)); // a new player has enough points for one
         Assert.Equal(409, Ask(heard => nm.FriendGasha(1, 1, 0, heard)));
         MustAnswer(heard => nm.ModGashaTicket(1, 2, heard));
@@ -38,6 +23,22 @@ public sealed class ShopRequestTests : RequestTest
         Assert.Equal((before + 2, 0u), (Units, ed.userInfo.playerData.u_g_ticket["1"].g_ticket_num));
         MustAnswer(heard => nm.ModGashaTicket(2, 1, heard));
         MustAnswer(heard => nm.TicketGasha(2, 2, 1, heard)); // draws for friend points have a ticket of their own
+
+        before = Units;
+        Give(PresentItemType.Jewel, 57);
+        MustAnswer(heard => nm.RareGasha(1, 10, 0, heard));
+        Assert.Equal((before + 10, 7u, 10u), (Units, Status.stone_free, ed.GetRareGashaCounterEach(1, 1)));
+        MustAnswer(nm.AchievementList);
+        Assert.Equal(1u + 2 + 1 + 10, ed.achievementData.u_achievement["6004"].Values.Single().counter); // each unit counts, whatever was paid for it
+        Assert.Contains(ed.userInfo.playerData.u_chara.Values.Skip(before), static unit => ed.GetUnit(unit.chara_id, BattleMode.Normal).rare == 5);
+        Assert.Equal(409, Ask(heard => nm.RareGasha(1, 10, 0, heard)));
+        Assert.Equal(409, Ask(heard => nm.RareGasha(1, 7, 0, heard)));
+        Assert.Equal(461, Ask(heard => nm.RareGasha(77, 1, 0, heard)));
+
+        var free = Assert.Single(nm.GetOpenGashaFree());
+        MustAnswer(heard => nm.FreeGasha(free.gasha_free_id, free.gashaRareData.gasha_rare_id, heard));
+        Assert.Empty(nm.GetOpenGashaFree());
+        Assert.Equal(409, Ask(heard => nm.FreeGasha(free.gasha_free_id, free.gashaRareData.gasha_rare_id, heard)));
         Assert.Empty(errors);
     }
 
@@ -219,9 +220,9 @@ public sealed class ShopRequestTests : RequestTest
         Services.store.Buy("jewels_5", nm.androidCheckData.token, (_, purchase) => bought = purchase, null);
         for (int i = 0; i < 2; i++) MustAnswer(heard => nm.AndroidVerify(bought.data, bought.signature, heard));
         Assert.Equal(5u, Status.stone_purchase);
-        Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_5", 0, heard))); // not again until tomorrow
         MustAnswer(heard => nm.ShopCharaList(heard, Status.stone_free + 2));
         Assert.Equal((0u, 3u), (Status.stone_free, Status.stone_purchase)); // free jewels are spent first
+        Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_5", 0, heard))); // not again until tomorrow
         Assert.Equal(439, Ask(heard => nm.AndroidVerify(bought.data.Replace("jewels_5", "jewels_30"), bought.signature, heard)));
         Services.store.Buy("jewels_30", "somebody else's", (_, purchase) => bought = purchase, null);
         Assert.Equal(438, Ask(heard => nm.AndroidVerify(bought.data, bought.signature, heard)));
@@ -251,7 +252,9 @@ public sealed class ShopRequestTests : RequestTest
         Assert.True(nm.IsOpenProductItem(offer, false));
         StorePurchase bought = null;
         Services.store.Buy("jewels_10", nm.androidCheckData.token, (_, purchase) => bought = purchase, null);
+        uint presents = nm.box_count;
         MustAnswer(heard => nm.AndroidVerify(bought.data, bought.signature, heard));
+        Assert.True(nm.box_count > presents);
         Services.store.Consume("jewels_10");
         Assert.False(nm.IsOpenProductItem(offer, false));
         Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_10", 0, heard)));

@@ -67,7 +67,7 @@ public sealed class TowerTests : RequestTest
         uint[] goals = [.. ed.GetMissionInfo(Tower).subMission.Select(static goal => (uint)goal.id)];
         MustAnswer(heard => nm.ResultSRoad(hash, "1", "", goals, 300, 12, heard));
         Assert.Equal(Floors, ed.GetSRoadProgressMax(Tower));
-        Assert.True(ed.isGetSelectedTowerCompleteRewards);
+        Assert.True(ed.isGetSelectedTowerCompleteRewards && Status.player_exp > 0);
         Assert.NotEmpty(Result.mission_event_info);
         Assert.Equal((20u, 2u), (Result.mission_bonus_event_info.Values.Single().num, Result.hit_bonus_event_info.Values.Single().num));
         Assert.Equal((0u, 3u + 5 + 8 + 12 + 20 + 22 + 24 + 26 + 28 + 40 + 20 + 2), (Result.tokkouTavolenCoinCorrection, Status.jewel_normal));
