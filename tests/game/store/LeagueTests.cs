@@ -106,7 +106,11 @@ public class LeagueTests : WorldTest
         var open = new RtPvP2OpenData { rtpvp2_id = 7, op_date = Now.AddDays(-1), ed_date = Now.AddDays(1) };
         store.m_rtpvp_open = new() { ["7"] = open };
         var notice = new DescriptionDisplayData { subState = (int)DescriptionDisplayData.SubState.LeagueSeasonType, maxTitle = (int)SeasonType.Academy };
-        bool IsTold() => notice.IsSubState(isOpen: true, isInfinite: false);
+        bool IsTold()
+        {
+            store.userInfo = UserInfo.Load(0); // in the next run
+            return notice.IsSubState(isOpen: true, isInfinite: false);
+        }
         Assert.Equal((true, false), (IsTold(), IsTold()));
         open.op_date = Now;
         Assert.Equal((true, false), (IsTold(), IsTold()));

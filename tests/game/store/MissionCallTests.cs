@@ -33,6 +33,8 @@ public sealed class MissionCallTests : WorldTest
         });
         Begin();
         var heard = new List<string>();
+        ExternalData.instance.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
+        ExternalData.instance.missionId = 100001;
         ExternalData.instance.battleMode = GameConfig.BattleMode.Multi;
         Manager.StartSolo(100001, [], 9, 10014, 1, 1, 0, 1, 10, _ => heard.Add("start"));
         StepUntil(() => heard.Count == 1);
@@ -43,6 +45,8 @@ public sealed class MissionCallTests : WorldTest
         World.Step();
         NextRun.Begin();
         Assert.Equal(1ul, BattleInterruptedData.Load().startUnits[0].chara_no);
+        Assert.Equal((ExternalData.MissionPlayMode.Solo, 100001u, 4u, 1),
+            (ExternalData.instance.GetMissionPlayMode(), Player.missionId, Player.enemySets[0], Player.dropUnitsData.Count));
         foreach (int status in (int[])[200, 409])
         {
             rejoin = status;

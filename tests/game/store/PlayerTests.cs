@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tests.Masters;
 
 public class PlayerTests : WorldTest
@@ -112,6 +114,89 @@ public class PlayerTests : WorldTest
         Assert.Equal(34, player.getCurrentTeamLuckDropRate);
     }
 
+    /// <summary>Otherwise windows would open again at each start. Each line restarts the game, which may end before anything else is saved.</summary>
+    [Fact]
+    public void NextRunRemembersWhatThePlayerHasSeenAndChosen()
+    {
+        var now = new DateTime(2026, 5, 5, 12, 0, 0);
+        TimeUtility.SetServerTime(now);
+
+        // windows that open once, or once a day
+        Keeps(player => player.IsFirstNewsOfDay());
+        Keeps(player => player.GetPlayNewsCount(5), player => player.SetPlayNewsNo(5));
+        Keeps(player => player.GetPlayDescriptionCount(5), player => player.SetPlayDescriptionNo(5));
+        Keeps(player => player.UpdatePlayDescriptionDate(5, 1, 0, true));
+        Keeps(_ => store.IsSawBeginnerPanelMission, _ => store.SetSawBeginnerPanelMission());
+        Keeps(_ => store.IsSawCanChallengeLeagueDialog, _ => store.SetSawCanChallengeLeagueDialog());
+        Keeps(player => player.IsSawAchievementOpenRank(2), player => player.AddSawAchievementOpenRank(2));
+        Keeps(_ => store.CheckCloseToExpireAlertDate(5, now), _ => store.ResetCloseToExpireGemLimitedAlertDate(5));
+        Keeps(_ => store.CheckCloseToExpireAlertDate_GashaTicket(5, now), _ => store.ResetCloseToExpireGashaTicketAlertDate(5));
+        Keeps(player => player.GetGashaEndTokkouNotice("5", default), player => player.SetGashaEndTokkouNotice("5", now));
+        Keeps(player => player.isTowerFirstTime, player => player.OpenedTowerFirstTimeWarning());
+        Keeps(player => player.IsChangeFrameInfo(new() { frame_id = 5 }), player => player.UpdateLeagueFrameId(new() { frame_id = 5 }));
+        Keeps(_ => store.IsPlayPhantomCutIn(new() { phantom_id = 5 }));
+        Keeps(_ => store.IsSawPhantomInfoDialog(2));
+        Keeps(player => player.isPlayedEventDemo(1, 2), _ => store.EventDemoOnFinish(1, 2));
+        Keeps(player => player.hardMissionState, player => player.SetHardMissionState(UserInfo.HardMissionState.IsOpen));
+        Keeps(player => player.gaidenMissionState, player => player.SetGaidenMissionState(UserInfo.HardMissionState.IsOpen));
+        Keeps(player => player.OpenApplicationReview());
+        Keeps(player => player.isAgreeEula(5), player => player.SetRuleData(5));
+        Keeps(_ => store.getPlayerAge, _ => store.SaveAgeConfirm(new(2001, 2, 3)));
+        Keeps(_ =>
+        {
+            store.SetGDPRDataList(new() { list = new() { ["2"] = new() { id = 2, up_date = now }, ["3"] = new() { id = 3, up_date = now } } });
+            return store.GetGDPRTrackingNum();
+        }, _ => store.SetGDPRAgreement());
+
+        // tasks, letters and new things
+        Keeps(player => player.IsSawAchievements(5), player => player.AddSawAchievements(5));
+        Keeps(player => player.IsSawDailyAchievements("2026/5/5", 5), player => player.AddSawDailyAchievementList("2026/5/5", 5));
+        Keeps(player => player.readedMails.Count, _ => store.SetMailReaded(5));
+        Keeps(_ => store.getNewCharaCount, player => player.SetItemSaveInfoData(new() { u_chara = new() { ["5"] = new(5u) } }));
+        Keeps(player => (player.IsNewFriend(5), player.IsSawJewelShopItems(5), player.IsSawJewelLimitedShopItems(5)), player =>
+        {
+            player.AddNewFriend(5);
+            player.AddSawJewelShopItems(5);
+            player.AddSawJewelLimitedShopItems(5);
+            player.Save();
+        });
+
+        // a league battle that hasn't been reported yet
+        Keeps(_ => store.opponentPlayerData.opponentId, _ => store.opponentPlayerData = new(7) { opponentId = 5 });
+        Keeps(player => (store.isLeagueResultData, player.isMatchingHash), _ => store.SetLeagueResultData(1, 0, 5, 3));
+
+        // settings
+        Keeps(player => (player.bgm, player.se, player.voice, player.isPush, player.isLocalPush, player.isStoryPlay), player =>
+        {
+            (player.bgm, player.se, player.voice, player.isPush, player.isLocalPush, player.isStoryPlay) = (0.1f, 0.2f, 0.3f, false, false, false);
+            player.Save();
+        });
+        Keeps(player => (player.language, player.country_code, player.is_select_country), player =>
+        {
+            (player.language, player.country_code, player.is_select_country) = (2, "FR", true);
+            player.Save();
+        });
+        Keeps(player => player.sfStates.GetValueOrDefault("Unit_5")?.sortType, player =>
+        {
+            player.sfStates["Unit_5"] = new() { sortType = 3 };
+            player.Save();
+        });
+    }
+
+    private static ExternalData store => ExternalData.instance;
+
+    /// <summary>Checks that something changes an answer of the game, and that the next run gives the new answer, too.</summary>
+    /// <param name="act">Null if the question itself changes the answer.</param>
+    private static void Keeps<T>(Func<UserInfo, T> ask, Action<UserInfo> act = null, [CallerArgumentExpression(nameof(ask))] string what = "")
+    {
+        Preferences.GetText(Key("UserInfo", 0)); // saves earlier changes
+        T before = ask(store.userInfo);
+        act?.Invoke(store.userInfo);
+        T after = ask(store.userInfo);
+        World.Clear();
+        Assert.True(!Equals(before, after) && Equals(after, ask(store.userInfo)), what);
+    }
+
     [Fact]
     public void FirstDatesAndRanksAreRemembered()
     {
@@ -122,6 +207,7 @@ public class PlayerTests : WorldTest
         Assert.Equal([false, true], new[] { 2, 3 }.Select(player.IsSawAchievementOpenRank));
         player.playerData.u_status = new() { player_rank = 7 };
         Assert.Equal(7u, player.GetStartAchievementRank(1));
+        player = UserInfo.Load(0);
         player.playerData.u_status.player_rank = 9;
         Assert.Equal(7u, player.GetStartAchievementRank(1));
         player.SetHardMissionState(UserInfo.HardMissionState.IsOpen);
