@@ -39,6 +39,18 @@ public class TeamTests : WorldTest
     }
 
     [Fact]
+    public void SelectedUnitLeavesItsTeam()
+    {
+        Select((2, 2));
+        store.DeletePvPTeamLocation();
+        store.DeleteLeagueTeamLocation();
+        store.RemoveTowerTeamSelectCharaData();
+        Assert.Equal([1ul, 0, 0], store.GetPvPTeamCharaNos(1));
+        Assert.Equal([0ul, 0, 0, 0, 5, 0], store.GetLeagueTeamCharaNos(2));
+        Assert.Equal((0ul, 4ul), (store.userInfo.towerTeams[0].member2CharaNo, store.userInfo.towerTeams[1].member4CharaNo));
+    }
+
+    [Fact]
     public void TeamNumberIsLimitedToExistingTeams()
     {
         store.isMemberChange = false;
