@@ -227,6 +227,23 @@ public sealed class HomeVisitTests : VisitorTest
     }
 
     [Fact]
+    public void LotteryPrizeIsAnnouncedOnce()
+    {
+        StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        var store = ExternalData.instance;
+        uint lottery = (uint)store.lotteryTicketDataList[0].id;
+        store.userInfo.playerData.u_lottery_win = new() { [$"{lottery}"] = new() { ["1"] = new() { lottery_id = lottery, reward_id = 1, num = 1 } } };
+        TutorialManager.instance.OpenLotteryWinDisplay(store.GetLotteryWinMessage(false));
+        World.Step(60);
+        Assert.True(TutorialManager.instance.IsOpenDescriptionPage());
+        SceneManager.instance.UseBackKeyCallback();
+        StepUntil(() => store.GetLotteryWinMessage(false) == "");
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void HomeOffersTheFreeLetterOnceADay()
     {
         StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
