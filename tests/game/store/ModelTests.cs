@@ -345,14 +345,18 @@ public sealed class ModelTests : WorldTest
     public void TwoPointsRecoverInTwoIntervals()
     {
         var player = store.userInfo;
-        player.playerData = new() { u_status = new() { pvp_energy = 1, pvp_energy_recovery_time = 300, stamina = 90, stamina_recovery_time = 300 } };
+        player.playerData = new() { u_status = new() { pvp_energy = 1, pvp_energy_recovery_time = 300, stamina_recovery_time = 300 } };
         player._pvpLastUpdate = TimeUtility.GetNowTime() - 899;
         int start = player._pvpLastUpdate;
         Assert.Equal((300, 3u, start + 600), (player.UpdatePvPEnergy(), player.playerData.u_status.pvp_energy, player._pvpLastUpdate));
         Assert.InRange(player.UpdatePvPEnergy(), 0, 1);
         store.rankTable = [new() { rank = 0, stamina = 50 }];
-        player.UpdateStamina(TimeUtility.GetNowTime() - 300);
-        Assert.Equal((90u, true), (player.playerData.u_status.stamina, player.IsMaxStamina()));
+        foreach (var (stamina, expected) in new[] { (10u, 12u), (49u, 50u), (90u, 90u) })
+        {
+            player.playerData.u_status.stamina = stamina;
+            player.UpdateStamina(TimeUtility.GetNowTime() - 600);
+            Assert.Equal((expected, expected >= 50), (player.playerData.u_status.stamina, player.IsMaxStamina()));
+        }
     }
 
     [Theory]
