@@ -78,6 +78,19 @@ public sealed class AchievementTests : WorldTest
     }
 
     [Fact]
+    public void RewardsReceivedTogetherAreAddedUp()
+    {
+        using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResAchievementGet { status_code = 200 });
+        Achieve(2);
+        Achieve(3);
+        List<BoxData> received = null;
+        store.ReceiveAchievements(store.GetUnreceivedAchievements(static _ => true), rewards => received = rewards);
+        StepUntil(() => received != null);
+        Assert.Equal(2u + 3, received.Single(static reward => reward.ItemType == PresentItemType.Coin).num);
+        Assert.Empty(store.GetUnreceivedAchievements(static _ => true));
+    }
+
+    [Fact]
     public void RewardsAreAddedUpIntoOneText()
     {
         var all = new ExternalData.ReceiveRewardData();
