@@ -21,7 +21,8 @@ public sealed class PageBookTests : WorldTest
             bool isOfDevelopers = kind.scene.scene == SceneList.SceneDebugAPI;
             foreach (string key in new[] { kind.title, kind.tip })
                 if (!string.IsNullOrEmpty(key) && !isOfDevelopers && store.GetLanguageData(key) == key) troubles.Add($"{page}: there is no text {key}");
-            if (string.IsNullOrEmpty(kind.title) || !kind.hasBackButton) continue;
+            if (SceneLabelContentsData.getData(page) is not { isBackButton: true }) continue;
+            if (kind.refusesBackKey || kind.scene.refusesBackKey) troubles.Add($"{page}: its back button does nothing");
             if (!Scenes.Exists($"{kind.scene.scene}")) troubles.Add($"{page}: there is no {kind.scene.scene}");
             if (PageBook.Of(kind.back).page != kind.back) troubles.Add($"{page}: {kind.back} has no row");
             var at = page;
