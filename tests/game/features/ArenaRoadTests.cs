@@ -73,6 +73,28 @@ public sealed class ArenaRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void JewelRefillsThePointsForABattleWithTheChosenOpponent()
+    {
+        var store = ExternalData.instance;
+        MustAnswer(static heard => NetworkManager.instance.ModPvPEnergy(0, heard));
+        MustAnswer(NetworkManager.instance.OpponentList);
+        visitor.Go(Arena_Confirm);
+        uint jewels = store.getPlayerJewel;
+        Touch("fight");
+        WaitFor(Arena_ConfirmRecoverArenaPoint);
+        Touch("rootPageDialogWindow/CommonButton(Clone):2");
+        Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
+        WaitFor(Arena_Confirm);
+        Assert.Equal((jewels - 1, (uint)GameConfig.PVP_STAMINA_MAX), (store.getPlayerJewel, store.getPvPStamina));
+        string opponent = World.FindAll<ArenaEnemyDeck>()[1].nameLabel.text;
+        Touch("fight:2");
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattle));
+        Assert.Equal((opponent, GameConfig.BattleMode.PvP, ExternalData.MissionPlayMode.PvP),
+            (store.PvPOopponentData.player_name, store.battleMode, store.GetMissionPlayMode()));
+        Assert.Empty(errors);
+    }
+
     /// <summary>Not the first of several empty places.</summary>
     [Fact]
     public void DraggedUnitTakesTheEmptyPlaceWhereItIsReleased()

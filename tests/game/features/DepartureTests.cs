@@ -352,6 +352,27 @@ public sealed class DepartureRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void SkippingBattlesCostsWhatThePageShowsEvenAfterADoubleTap()
+    {
+        var store = ExternalData.instance;
+        visitor.GetTickets();
+        visitor.Go(TransitMode.Mission_PlayMode);
+        Touch("battleSkipButton");
+        WaitFor(TransitMode.Location_BattleSkip_Top);
+        Touch("more");
+        var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
+        var page = manager.dataPageLocationBattleSkipTop;
+        var (tickets, stamina, shown) = (store.getBattleSkipBill, store.getStamina, (page.useTicketValueLabel.text, page.useStaminaValueLabel.text));
+        manager.OnClickBattleSkip();
+        manager.OnClickBattleSkip();
+        WaitFor(TransitMode.Location_BattleSkip_Result);
+        MustAnswer(NetworkManager.instance.Player);
+        Assert.Equal(tickets - 2, store.getBattleSkipBill);
+        Assert.Equal(($"{tickets} → {store.getBattleSkipBill}", $"{stamina} → {store.getStamina}"), shown);
+        Assert.Empty(errors);
+    }
+
     /// <summary>A step of the wheel is far less than a sheet, but turns a whole one.</summary>
     private static void LeafByWheel(InfiniteScrollBattleSkipDropInfoList list)
     {

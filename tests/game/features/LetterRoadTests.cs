@@ -191,6 +191,9 @@ public sealed class LetterRoadTests : RoadTest
             WaitFor(GashaView_Top);
             Assert.Single(store.dropResultDataList);
             UIManager.instance.ExitGashaEvent();
+            if (i > 0) break;
+            StepUntil(static () => SceneManager.instance.GetNowSceneCache() is GashaPageManager { transitMode: Gasha_TicketGashaConfirm });
+            Assert.False(SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.start.isEnabled); // so that quick taps use no ticket
         }
         WaitFor(Gasha_Top); // no ticket is left
         Ways(GashaType.Ticket)[1].OnClickSelectGasha();
