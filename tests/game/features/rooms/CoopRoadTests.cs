@@ -579,6 +579,35 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void PasswordFromTheSettingsIsOnlyKnownToInvitedFriends()
+    {
+        UIManager.instance.OnClickMultiMode();
+        WaitFor(Location_Top_mission_Host_Setting);
+        Touch("room/action");
+        var settings = CommonManager.instance.pageManager.dataPageRoomSettingWindow;
+        Touch("roomIdOnButton");
+        settings.roomIdInput.value = "48151";
+        Touch("passwordOnButton");
+        settings.passwordInput.value = "kite5";
+        Touch("rootPageRoomSettingWindow/window(Clone)/CommonButton(Clone)");
+        Touch("OkButton");
+        WaitFor(Location_Top_mission_Host_standby);
+        WaitFor(() => taro.RoomInfoList?.Count == 1);
+        var room = taro.RoomInfoList.Values.Single();
+        taro.SetJoinRoom(room, "");
+        WaitFor(() => taro.LastLeaveCause == LeaveCause.WrongPass);
+
+        ChooseFriends();
+        Touch("invite");
+        WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        var letter = Ask(new NetworkManager.MailListRequestBodyData(), taro.session(), 5).u_mail.Values.Single(static letter => letter.mission_id != 0);
+        Assert.Equal((store.missionId, "48151", "us"), (letter.mission_id, letter.room_id, letter.cluster_name));
+        taro.SetJoinRoom(room, letter.room_pass);
+        WaitFor(static () => mine.PlayerCountInRoom == 2);
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // the friend now waits for another mission, in a room with the same number
