@@ -66,6 +66,27 @@ public sealed class OutdatedBattleTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The game hasn't been updated.</summary>
+    [Fact]
+    public void InterruptedMissionIsOnlyGivenUpAfterASecondQuestion()
+    {
+        MustAnswer(heard => nm.StartSolo(100101, [], 0, 0, 0, 0, 0, 0, 0, heard));
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
+        new BattleInterruptedData { version = NetworkManager.appVersion }.Save();
+        ed.userInfo.dateData = new();
+        SceneManager.instance.Go(DownLoader_DownLoader);
+        foreach (string answer in (string[])["rootPageDialogWindow/CommonButton(Clone)", "rootPageCustumDialogWindow/CommonButton(Clone)",
+            "rootPageDialogWindow/CommonButton(Clone):2"]) // the player declines, reads what would be lost, and continues
+        {
+            StepUntil(static () => CommonManager.instance.isAnyDialogOpen);
+            World.Step(40);
+            Assert.Null(Finger.Click(answer, World.Step));
+        }
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattle));
+        Assert.True(ed.isInterrupted);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void ArenaBattleCountsAsLost()
     {
