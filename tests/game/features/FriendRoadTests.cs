@@ -195,6 +195,22 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void ChosenHelperIsLentToOthers()
+    {
+        visitor.Go(Friend_HelperSetting);
+        page.OnClickHelperSelect();
+        WaitFor(Unit_HelperSelect);
+        var icon = World.FindAll<UnitIconBase>()
+            .First(static icon => icon.charaNo != 0 && icon.charaNo != store.helperCharaNo && Finger.IsInFront(icon.Get<BoxCollider>()));
+        ulong unit = icon.charaNo;
+        icon.OnClick();
+        WaitFor(Friend_HelperSetting);
+        MustAnswer(nm.Player);
+        Assert.Equal(unit, store.helperCharaNo);
+        Assert.Empty(errors);
+    }
+
     private static string RoomOf(int host) => $"Rm_u{host}_r1_c10090_l5_s1001_t0_m100101_1";
 
     private void OpenRooms(IRoomService way)

@@ -54,7 +54,7 @@ public sealed class TowerRoadTests : RoadTest
 
     /// <summary>The player may close the game before the team page has opened again.</summary>
     [Fact]
-    public void ChosenMemberIsSavedAtOnce()
+    public void TeamIsSavedAtEachChange()
     {
         store.userInfo.isTowerFirstTime = false;
         store.SetTowerMissionData();
@@ -66,6 +66,14 @@ public sealed class TowerRoadTests : RoadTest
         World.Step(2);
         Assert.Equal(store.userInfo.towerTeams[0].member1CharaNo, UserInfo.Load(store.userInfo.saveSlot).towerTeams[0].member1CharaNo);
         Assert.NotEqual(0ul, store.userInfo.towerTeams[0].member1CharaNo);
+
+        visitor.Go(Tower_ChangeTeamPosition);
+        var places = SceneManager.instance.GetPageManager<TowerPageManager>().dataPageTowerBrigadeTeam.rollListAdviser.centerRow.itemUnits;
+        Pull(PointOf(0), PointOf(2), frames: 20);
+        var saved = UserInfo.Load(store.userInfo.saveSlot).towerTeams[0];
+        Assert.Equal((0ul, chosen.charaNo), (saved.member1CharaNo, saved.member3CharaNo));
+
+        Vector2 PointOf(int place) => Finger.PointOf(places[place].unitIcon.Get<BoxCollider>());
     }
 
     [Fact]
