@@ -21,19 +21,8 @@ public partial class FriendPageManager
     }
 
     /// <summary>Unread messages are kept.</summary>
-    public void OnClickAllMailDeleteButton() => AskForAll(CommonDialogType.AllMailDeleteConfirm, static () =>
-    {
-        ulong[] letters = [.. ed.getAllDeleteMailList];
-        nm.MailDelete(letters, answer =>
-        {
-            if (answer.status_code == (int)StatusCode.OK)
-            {
-                ed.userInfo.readedMails.ExceptWith(letters);
-                ed.userInfo.Save();
-            }
-            ShowIfDone(answer, FriendListType.MailBox);
-        });
-    });
+    public void OnClickAllMailDeleteButton() => AskForAll(CommonDialogType.AllMailDeleteConfirm,
+        static () => nm.MailDelete([.. ed.getAllDeleteMailList], static answer => ShowIfDone(answer, FriendListType.MailBox)));
 
     private static void AskForAll(CommonDialogType question, Action agreed)
     {

@@ -29,12 +29,7 @@ public partial class MailBoxPageManager
     {
         bool isProtected = mail.protect_flag != 0;
         if (!isProtected && ed.getProtectMailNum >= MostProtected) cm.OpenConfirmDialog(ConfirmDialogType.MailProtectMax, static close => close());
-        else nm.Protect(isProtected ? Unprotect : Protect, mail.mail_no, answer =>
-        {
-            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
-            mail.protect_flag = (byte)(isProtected ? 0 : 1);
-            OpenLetters();
-        });
+        else nm.Protect(isProtected ? Unprotect : Protect, mail.mail_no, OpenChangedLetters);
     }
 
     public void OnMailDetailDeleteButton()
@@ -42,14 +37,14 @@ public partial class MailBoxPageManager
         cm.OpenCommonDialog(CommonDialogType.MailDeleteConfirm, static close =>
         {
             close();
-            nm.MailDelete([mail.mail_no], static answer =>
-            {
-                if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) OpenLetters();
-            });
+            nm.MailDelete([mail.mail_no], OpenChangedLetters);
         }, static close => close());
     }
 
-    private static void OpenLetters() => OpenList(FriendListType.MailBox, Friend_Top_MailBox);
+    private static void OpenChangedLetters(CommonData answer)
+    {
+        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) OpenList(FriendListType.MailBox, Friend_Top_MailBox);
+    }
 
     /// <summary>The next pages take the room and its password from the message.</summary>
     public void OnClickMailDetailMissionJump()
