@@ -95,6 +95,25 @@ public sealed class ArenaRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The back key doesn't work on the result's page. A player who isn't led on would be stuck.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // a tap skips the counting
+    public void ResultCountsUpToTheNewFloorAndLeadsBack(bool isHurried)
+    {
+        Visitor.WinArenaBattle();
+        visitor.Go(Arena_Result);
+        var manager = SceneManager.instance.GetPageManager<ArenaPageManager>();
+        if (isHurried) manager.OnClickArenaResult();
+        StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_PaymentItem); // the rewards of the new floor
+        var (floor, points) = (manager.dataPageArenaResult.AfterFloorLabel.text, manager.dataPageArenaResult.totalFloorPointLabel.text);
+        World.Step(60);
+        SceneManager.instance.UseBackKeyCallback();
+        WaitFor(Arena_Top);
+        Assert.Equal((manager.dataPageArenaTop.floorNumber.text, manager.dataPageArenaTop.arenaPointValueLabel.text), (floor, points));
+        Assert.Empty(errors);
+    }
+
     /// <summary>Not the first of several empty places.</summary>
     [Fact]
     public void DraggedUnitTakesTheEmptyPlaceWhereItIsReleased()

@@ -87,6 +87,30 @@ public sealed class HomeVisitTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void SecondDaysLetterIsShownOnTheWayHome()
+    {
+        var nm = NetworkManager.instance;
+        Server.Clock.Ahead = TimeSpan.FromDays(1);
+        MustAnswer(heard => nm.StartUp(heard, static failure => throw failure));
+        NetworkManager.assetbundleURL = ""; // the shipped files are enough
+        MustAnswer(nm.Auth);
+        MustAnswer(nm.Date);
+        ExternalData.instance.userInfo.SetLastAccessDay();
+        SceneManager.instance.Go(TransitMode.DownLoader_DownLoader);
+        StepUntil(static () => CommonManager.instance.pageManager.transitMode == TransitMode.Common_SpecialLoginBonusWindow);
+        World.Step(60);
+        Assert.Equal(0, World.FindAll<SpecialLoginBonusItem>().FindIndex(static day => day.isToday)); // there is no letter on the first day
+        Assert.Null(Viewer.Finger.Click("rootPageSpecialLoginBonusWindow/closeButton", World.Step));
+        int frames = 0;
+        StepUntil(() =>
+        {
+            if (++frames % 60 == 0) SceneManager.instance.BackAction(); // closes the other bonuses, which depend on the day
+            return SceneManager.IsExsistNowScene(SceneList.SceneHome);
+        });
+        Assert.Empty(errors);
+    }
+
     /// <summary>Another notice may open at the same midnight.</summary>
     [Fact]
     public void NewDayNoticeComesBackUntilItIsRead()
