@@ -154,6 +154,7 @@ public sealed class CoopRoadTests : VisitorTest
                 taro.session(), isSecond ? 3 : 2);
             Assert.Equal(!isSecond, his.status_code == 200);
         }
+        Assert.Equal(("", true), (store.userInfo.hash, store.IsMissionClear(store.missionId)));
         taro.SetLeaveRoom(LeaveCause.MySelf); // the server notices it first: the host can't start with a guest who has left
         UIManager.instance.OnClickSelectMissionStageMultiHost();
         WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
@@ -530,7 +531,10 @@ public sealed class CoopRoadTests : VisitorTest
     {
         string own = $"{store.getPlayerId}";
         var start = Ask(new NetworkManager.StartMultiHostRequestBodyData { mission_id = 100101, guest_player_id_list = [store.getPlayerId] }, taro.session(), 2);
-        OrderedDictionary<string, NetworkManager.ResStartSolo> guests = new() { [own] = new() { hash = start.hash, enemy_sets = start.enemy_sets } };
+        OrderedDictionary<string, NetworkManager.ResStartSolo> guests = new()
+        {
+            [own] = new() { hash = start.guest_player_info_list[own].hash, enemy_sets = start.enemy_sets },
+        };
         taro.SendPlayerParameters(taro.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = $"{JsonDataKind.GuestInfoList}{StringUtil.Serialize(guests)}" });
     }
 
@@ -553,6 +557,21 @@ public sealed class CoopRoadTests : VisitorTest
         {
             while (true) yield return null;
         }
+    }
+
+    [Fact]
+    public void GuestIsRewardedForAVictory()
+    {
+        FollowInvitation();
+        SetOutWithTaro();
+        WaitFor(static () => GameManager.instance != null && GameManager.instance.process != null);
+        var (unit, gifts) = (store.getCurrentTeamLeaderData.Clone(), NetworkManager.instance.box_count);
+        SceneManager.instance.GetPageManager<BattlePageManager>().ClearBattleExit();
+        WaitFor(BattleResult_GuestReward);
+        var trained = store.GetPlayerCharaData(unit.chara_no);
+        Assert.True((trained.chara_level, trained.chara_exp).CompareTo((unit.chara_level, unit.chara_exp)) > 0);
+        Assert.Equal((gifts + 3, ""), (NetworkManager.instance.box_count, UserInfo.Load(store.userInfo.saveSlot).hash)); // the next start reports no open battle
+        Assert.Empty(errors);
     }
 
     [Fact]
