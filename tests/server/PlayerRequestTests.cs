@@ -309,7 +309,7 @@ public sealed class PlayerRequestTests : RequestTest
         MustAnswer(heard => nm.GiveUp(2, hash, 1, heard));
         Assert.Equal(409, Win(hash));
         MustAnswer(nm.Player);
-        Assert.Equal((stamina, coins, false), (Status.stamina, Status.coin, ed.IsMissionClear(FirstMission)));
+        Assert.Equal((stamina, coins, false, ""), (Status.stamina, Status.coin, ed.IsMissionClear(FirstMission), ed.userInfo.hash));
     }
 
     /// <summary>Such a mission can't be continued, whatever the player does. One that was started after the update can, so it returns nothing.</summary>
@@ -502,6 +502,7 @@ public sealed class PlayerRequestTests : RequestTest
         Assert.Equal(409, Ask(heard => nm.Skip(FirstMission, 2, 0, heard))); // the mission isn't cleared yet
         Begin();
         Assert.Equal(200, Win(ed.userInfo.hash));
+        Assert.True(ed.IsValidBattleSkip());
         Assert.Equal(409, Ask(heard => nm.Skip(FirstMission, 4, 0, heard)));
 
         var (stamina, coins) = (Status.stamina, Status.coin);
@@ -600,7 +601,9 @@ public sealed class PlayerRequestTests : RequestTest
         Clock.Ahead = TimeSpan.FromDays(1);
         MustAnswer(nm.Date);
         Assert.Equal(1, ed.GetLimitedMission(Limited).count);
-        Assert.Equal(200, Play(Limited));
+        MustAnswer(static heard => nm.ModItem((uint)GameConfig.PresentItemType.BattleSkipBill, 1, heard));
+        MustAnswer(static heard => nm.Skip(Limited, 1, 0, heard));
+        Assert.Equal((0, 491), (ed.GetLimitedMission(Limited).count, Play(Limited)));
 
         Clock.Ahead += Clock.Now.Date.AddDays(2).AddMinutes(-1) - Clock.Now;
         MustAnswer(heard => nm.StartSolo(Limited, [], 0, 0, 0, 0, 0, 0, 0, heard));

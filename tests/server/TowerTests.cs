@@ -20,6 +20,7 @@ public sealed class TowerTests : RequestTest
     {
         foreach (uint team in teams) ed.SendTowerTeam(team);
         MustAnswer(heard => nm.GiveUpSRoad(ed.userInfo.hash, ed.GetUsedTowerTeam(), "", 1, (ushort)floors, heard));
+        Assert.Equal("", ed.userInfo.hash);
     }
 
     private static void Begin()
@@ -64,10 +65,11 @@ public sealed class TowerTests : RequestTest
         Begin();
         Assert.Equal(200, Climb(Teams(Own)));
         string hash = ed.userInfo.hash;
-        uint[] goals = [.. ed.GetMissionInfo(Tower).subMission.Select(static goal => (uint)goal.id)];
+        uint[] goals = [.. ed.subMissionAchievementInfo.subMissionInfoList.Select(static goal => (uint)goal.info.id)];
+        Assert.NotEmpty(goals);
         MustAnswer(heard => nm.ResultSRoad(hash, "1", "", goals, 300, 12, heard));
-        Assert.Equal(Floors, ed.GetSRoadProgressMax(Tower));
-        Assert.True(ed.isGetSelectedTowerCompleteRewards && Status.player_exp > 0);
+        Assert.Equal(("", Floors), (ed.userInfo.hash, ed.GetSRoadProgressMax(Tower)));
+        Assert.True(ed.IsMissionClear(Tower) && ed.isGetSelectedTowerCompleteRewards && Status.player_exp > 0);
         Assert.NotEmpty(Result.mission_event_info);
         Assert.Equal((20u, 2u), (Result.mission_bonus_event_info.Values.Single().num, Result.hit_bonus_event_info.Values.Single().num));
         Assert.Equal((0u, 3u + 5 + 8 + 12 + 20 + 22 + 24 + 26 + 28 + 40 + 20 + 2), (Result.tokkouTavolenCoinCorrection, Status.jewel_normal));
