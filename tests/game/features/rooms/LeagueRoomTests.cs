@@ -54,6 +54,15 @@ public sealed class LeagueRoomTests : WorldTest
         Assert.Equal((0ul, 1u, false), (unknown.player_id, unknown.chara_id, unknown.isRoomData));
     }
 
+    /// <summary>Otherwise a player could pose as a friend, or meet the same opponent in the league again and again.</summary>
+    [Fact]
+    public void RoomNameCannotClaimAnotherHost()
+    {
+        hall.Add(1).SetCreateRoom("Rm_u2_r1_", 2, "", "");
+        var room = hall.Add(3).RoomInfoList.Values.Single();
+        Assert.Equal((1ul, 1ul), (MultiplayManager.GetRoomInfoData(room).player_id, MultiplayManager.GetRoomInfoDataLeague(room).player_id));
+    }
+
     [Fact]
     public void RoomCollectorSearchesEveryLobby()
     {

@@ -102,6 +102,24 @@ public sealed class RoomTests : WorldTest
         Assert.True(players[0].isInRoom);
     }
 
+    /// <summary>Otherwise a modified program could move the units of other players.</summary>
+    [Fact]
+    public void GuestCanOnlyMoveOwnUnits()
+    {
+        var players = Meet(2);
+        var line = EnterRoom("3");
+        hall.Step();
+        List<string> heard = [];
+        foreach (var player in players)
+        {
+            player.SetOrderedIdsList(3);
+            player.OnReceiveInfo = (mover, _) => heard.Add($"{mover.UserId} to {player.UserId}");
+        }
+        foreach (int mover in (int[])[1, 2, 3]) line.Send(new RoomMessage.Say(MultiPlayEventCode.SendInfo, new() { [MultiPlayEventKey.TargetID] = mover }));
+        hall.Step();
+        Assert.Equal(["3 to 1", "3 to 2"], heard);
+    }
+
     [Fact]
     public void StepIsReachedWhenAllPlayersHaveAnswered()
     {
