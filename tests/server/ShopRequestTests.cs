@@ -101,7 +101,7 @@ public sealed class ShopRequestTests : RequestTest
     }
 
     [Fact]
-    public void TokensBuyItemsAndJewelsBuyUnitPlaces()
+    public void TokensBuyItemsAndJewelsBuyPlaces()
     {
         SignUp("Hana");
         Give(PresentItemType.Gem, 450);
@@ -117,9 +117,10 @@ public sealed class ShopRequestTests : RequestTest
         Assert.Equal(409, Ask(heard => nm.JewelShop(1, MaxTradeGemShop + 1, heard))); // the largest number that the game lets players choose
         MustAnswer(heard => nm.JewelShop(1, MaxTradeGemShop, heard));
 
-        var (jewels, units) = (Status.stone_free, Status.chara_list_max);
+        var (jewels, units, friends) = (Status.stone_free, Status.chara_list_max, Status.friend_list_max);
         MustAnswer(heard => nm.ShopCharaList(heard, 3));
-        Assert.Equal((jewels - 3, units + 15), (Status.stone_free, Status.chara_list_max));
+        MustAnswer(heard => nm.ShopFriendList(heard, 2));
+        Assert.Equal((jewels - 5, units + 15, friends + 10), (Status.stone_free, Status.chara_list_max, Status.friend_list_max));
         Assert.Equal(409, Ask(heard => nm.ShopCharaList(heard, 400)));
         Assert.Equal(451, Ask(nm.PvPEnergy));
     }

@@ -111,17 +111,18 @@ public sealed class TitleTests : WorldTest
     }
 
     [Fact]
-    public void TransferShowsTheNameOfThePlayer()
+    public void TransferShowsTheNameOfThePlayerAndForgetsTheFormerOne()
     {
         ProjectManager.Create().CreateCommonManager();
         using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResInput { status_code = 200, country = "US", player_name = "Hana" });
         NetworkManager.instance.kvqURL = NetworkManager.ownServer;
         Enter(Title_Title);
-        (Page.publicId, Page.transferCode) = ("200000013", "3C1F08A7D2E4");
+        (Page.publicId, Page.transferCode, ed.userInfo.hash) = ("200000013", "3C1F08A7D2E4", "an open battle");
         Page.OnClickInheritSelectOk();
         StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen);
         World.Step(60);
         Assert.Contains("Hana\n", CommonManager.instance.pageManager.dataPageConfirmFrameWindow.bodyLabel.text);
+        Assert.Equal("", ed.userInfo.hash);
         Assert.Empty(errors);
     }
 
