@@ -372,6 +372,19 @@ public sealed class RoomTests : WorldTest
         Assert.Equal((null, MultiplayClient.DisconnectCause.StoodStill), (guest.CurrentRoom, MultiplayClient.LastDisconnectedCause));
     }
 
+    /// <summary>Otherwise the player would wait for the others forever.</summary>
+    [Fact]
+    public void PlayerWhoseConnectionStaysAwayGivesUpTheRoom()
+    {
+        var (_, guest, lines) = MeetOverABadLine();
+        lines.Break();
+        lines.losesAll = true;
+        hall.Step(10 * Second);
+        Assert.NotNull(guest.CurrentRoom);
+        hall.Step(20 * Second);
+        Assert.Null(guest.CurrentRoom);
+    }
+
     [Fact]
     public void PlayerWhoStoppedReconnectingIsNotInTheRoom()
     {
