@@ -168,6 +168,22 @@ public sealed class CallTests : WorldTest
         Assert.False(seen.IsConnecting);
     }
 
+    /// <summary>Otherwise the player would wait forever as soon as the session expires again.</summary>
+    [Fact]
+    public void RestartDuringASignInDoesNotPreventTheNextOne()
+    {
+        bool canSignIn = false, isAnswered = false;
+        using var seen = new SeenCalls();
+        using var server = new AnsweringServer((path, body) => path != "api/base/auth.json" ? new CommonData { status_code = (string)body["ssid"] == "new" ? 200 : 435 }
+            : canSignIn ? new NetworkManager.ResAuth { status_code = 200, ssid = "new" } : null);
+        Manager.Name("old", static _ => Assert.Fail("the game has restarted"));
+        StepUntil(() => seen.Pages.Contains("lost"));
+        Manager.ForgetCalls();
+        canSignIn = true;
+        Manager.Name("new", _ => isAnswered = true);
+        StepUntil(() => isAnswered);
+    }
+
     [Fact]
     public void StartUpLoadsTheDataOfThePlayer()
     {
