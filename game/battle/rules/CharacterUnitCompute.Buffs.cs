@@ -70,7 +70,7 @@ public partial class CharacterUnitCompute
             return false;
         }
         if (!buffTarget.buff.GetBuff(BuffType.Protect).isActive || seesThroughProtect) return true;
-        if (!result.buffProtect.Contains(buffTarget)) result.buffProtect.Add(buffTarget);
+        if (!result.buffProtect.Contains(owner)) result.buffProtect.Add(owner);
         return false;
     }
 

@@ -16,6 +16,7 @@ public partial class ComputeResult
     public readonly Dictionary<ICalculateObject, DamageResult> chainDamage = [], followDamage = [];
     /// <summary>The damage that the unit's targets reflect to it, and the HP that it gains from absorbed hits.</summary>
     public readonly Dictionary<ICalculateObject, int> counterDmg = [], absDmg = [];
+    /// <summary>The attackers whose bad effects the unit's immunity has stopped, and those that it strikes back.</summary>
     public readonly List<ICalculateObject> buffProtect = [], counterList = [];
     public bool isBuff, isDeBuff, isDeBuffAtk, isReset, isMiss;
     /// <summary>The effects given, by <see cref="BuffType"/>.</summary>

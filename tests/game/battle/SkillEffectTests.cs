@@ -106,6 +106,18 @@ public sealed class SkillEffectTests : WorldTest
     }
 
     [Fact]
+    public void ImmunityStopsDebuffsAndSaysSo()
+    {
+        enemy.buff.GetBuff(BuffType.Protect).Add(1, 3);
+        List<string> told = [];
+        enemy.statusLabelCreate = (text, _) => told.Add(text);
+        Use("bind:100%:2");
+        enemy.AnimDamage(hero, default, "", isLast: true);
+        Assert.Equal((false, (1, 3)), (enemy.buff.isBind(), State(enemy, BuffType.Protect)));
+        Assert.Equal([GameUtility.ProtectLabel], told);
+    }
+
+    [Fact]
     public void AttributeCanBeChangedAtRandom()
     {
         Use("randomattribute:2&invalidateatk&circlechange:7:1");
