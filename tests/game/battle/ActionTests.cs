@@ -108,6 +108,35 @@ public sealed class ActionTests : BareField
     }
 
     [Fact]
+    public void SkillLeavesGroundThatHurtsEnemiesUntilTheyBreakIt()
+    {
+        var (container, bar) = (battle.container, new SceneObject("bar").Add<HpBar>());
+        bar.hpGaugeTexture = bar.hpFrameTexture = bar.sceneObject.Add<UISprite>();
+        (container.hpBarTemplate, container.panel) = (bar, new SceneObject("panel").Add<UIPanel>());
+        container.mapObjSortAnimationTemplate = new SceneObject("ground").Add<MapObjSort>().sceneObject;
+        (store.skills[5].script, store.skills[5].turn) = ("gimmickpoison:30:0:150", 3);
+        var (hero, foe) = (Put<CharacterUnit>(1, 0, 300), Put<CharacterEnemy>(2, 0, -50));
+        hero.attackType = UseAttackType.Skill;
+        Attack(hero, new(0, 0));
+        PlayActions();
+        var ground = Assert.Single(battle.gimmicks);
+        ground.TurnUpdate(null, true, false);
+        foreach (var unit in new[] { hero, foe })
+        {
+            unit.TurnUpdate_GimmickResult();
+            unit.TurnUpdate_GimmickDamageResult();
+        }
+        Assert.Equal((1000, 970), (hero.hp, foe.hp));
+
+        Attack(foe, foe.mapPosition);
+        PlayActions();
+        Assert.Equal((49, 1), (ground.hp, battle.gimmicks.Count));
+        Attack(foe, foe.mapPosition);
+        PlayActions();
+        Assert.Empty(battle.gimmicks);
+    }
+
+    [Fact]
     public void CounterStanceCancelsASkillAndHitsAllEnemies()
     {
         var (hero, foe, far) = (Put<CharacterUnit>(5, 0, 0), Put<CharacterEnemy>(2, 0, -50), Put<CharacterEnemy>(2, 300, -600));
