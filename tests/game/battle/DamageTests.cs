@@ -118,39 +118,44 @@ public sealed class DamageTests : WorldTest
     [Fact]
     public void TargetsCanBlockReflectAndAbsorbDamage()
     {
+        hero.Set(1, power: 1000, attribute2: 4);
         var protect = enemy.buff.GetBuff(BuffType.Protect);
-        protect.Add(2, 3);
+        protect.Add(3, 3);
         var pushing = new CircleData { blowProbability = 101, blowScalar = 10 };
         var hit = Strike(info => info.dmgRate = 1, pushing);
-        Assert.Equal((0, true, 1, false), (hit.total, hit.isProtect, protect.getInt, enemy.computeResult.isPush));
+        Assert.Equal((0, true, 2, false), (hit.total, hit.isProtect, protect.getInt, enemy.computeResult.isPush));
+        Assert.Equal((0, 1), (Strike(info => info.dmgPercent = 1).total, protect.getInt));
         hero.passive.protectSensor = true;
-        Assert.Equal((1400, 0), (Strike(info => info.dmgRate = 1, pushing).total, protect.getInt));
+        Assert.Equal((1600, 0), (Strike(info => info.dmgRate = 1, pushing).total, protect.getInt)); // 1500 - 100 and 300 - 100
         Assert.True(enemy.computeResult.isPush);
 
         enemy.passive.scapeGoat = 2;
         Assert.Equal((0, 0), (Strike(info => (info.dmgRate, info.absRate) = (1, 0.5f)).total, hero.computeResult.heal)); // a dodged hit heals nobody
-        Assert.Equal(1400, Strike(info => (info.dmgRate, info.scapeGoatIgnore) = (1, 2)).total);
+        Assert.Equal(1600, Strike(info => (info.dmgRate, info.scapeGoatIgnore) = (1, 2)).total);
+        enemy.passive.scapeGoat = 0;
 
-        enemy.ability.info.attrCounter[0] = 0.5f;
+        enemy.ability.info.attrCounter[0] = enemy.ability.info.attrCounter[3] = 0.5f;
         Strike(info => info.dmgRate = 1);
-        Assert.Equal((0, 700), (enemy.computeResult.totalDamage, hero.computeResult.totalDamage));
-        enemy.ability.info.attrCounter[0] = 0;
+        Assert.Equal((200, 800), (enemy.computeResult.totalDamage, hero.computeResult.totalDamage));
+        Array.Clear(enemy.ability.info.attrCounter);
         enemy.ability.info.attrAbs[0] = 0.5f;
         Assert.Null(Strike(info => info.dmgRate = 1));
-        Assert.Equal(700, enemy.computeResult.absDmg[hero]);
+        Assert.Equal(800, enemy.computeResult.absDmg[hero]);
 
         enemy.buff.GetBuff(BuffType.InvalidateAtk).Add(0, 1);
-        Assert.Equal((false, 0), (Strike(info => info.dmgRate = 1).calculate, enemy.computeResult.maxDamage));
+        Assert.Equal((false, 0), (Strike(info => info.dmgRate = 1, pushing).calculate, enemy.computeResult.maxDamage));
+        Assert.False(enemy.computeResult.isPush);
     }
 
     [Fact]
     public void AlliesJoinAnAttackOnceAndTargetsCounter()
     {
+        hero.Set(1, power: 1000, attribute2: 4);
         Assert.True(attack.ChainDamage(enemy));
         Assert.False(attack.ChainDamage(enemy));
         Assert.True(attack.ChainSelfCalculate());
         Assert.False(attack.ChainDamage(hero));
-        Assert.Equal((650, 0), (enemy.computeResult.totalDamage, hero.computeResult.totalDamage)); // 500 x 1.5 - 100
+        Assert.Equal((700, 0), (enemy.computeResult.totalDamage, hero.computeResult.totalDamage)); // 750 - 100 and 150 - 100
 
         hero.passive.attackCounter[enemy] = new() { rnd = 2, rate = 0.5f };
         Strike(info => info.dmgRate = 1);
