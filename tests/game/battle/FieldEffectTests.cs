@@ -92,6 +92,9 @@ public sealed class FieldEffectTests : WorldTest
         EndTurn(ground, inside, outside, immune);
         Assert.Equal((980, false), (inside.hp, inside.buff.isBind())); // the earlier bind ends
         Assert.Equal((4, 3), (ground.Count, told.Count - 1));
+        ground.RemoveAt(3);
+        EndTurn(ground, inside, outside, immune);
+        Assert.Equal((1000, true), (inside.hp, inside.buff.isBind()));
     }
 
     [Fact]
@@ -130,11 +133,13 @@ public sealed class FieldEffectTests : WorldTest
         Assert.Equal((900, 0), (enemies[0].hp, ground.Count)); // without a duration it takes no effect
     }
 
-    [Fact]
-    public void SkillPowerIsLostOnEnteringAndAtTheStartOfATurn()
+    [Theory]
+    [InlineData(Kind.ChakraDmg, 4, 4, 3, 3, 2)]
+    [InlineData(Kind.ChakraHeal, 6, 6, 7, 7, 8)]
+    public void SkillPowerChangesOnEnteringAndAtTheStartOfATurn(Kind kind, params int[] expected)
     {
         var unit = At<CharacterUnit>(0, 0);
-        var ground = OfMap(new() { type = Kind.ChakraDmg, param1 = 1, floor = true }, unit);
+        var ground = OfMap(new() { type = kind, param1 = 1, floor = true }, unit);
         List<int> left = [];
         foreach (var buddy in new GameManager.BuddyUnit[] { null, null, new() { front = unit }, new() })
         {
@@ -145,22 +150,26 @@ public sealed class FieldEffectTests : WorldTest
         unit.TurnUpdate_GimmickResult(); // the unit has been elsewhere for a while
         ground.TurnUpdate(null, false, true);
         unit.TurnUpdate_GimmickResult();
-        Assert.Equal([4, 4, 3, 3, 2], [.. left, unit.current_chakra]);
+        Assert.Equal(expected, left.Append(unit.current_chakra));
     }
 
     [Fact]
     public void EveryKindOfFieldEffectWorks()
     {
-        var unit = At<CharacterUnit>(0, 0);
+        var (unit, passive) = (At<CharacterUnit>(0, 0), new BattleScript.PassiveStatus());
         foreach (var kind in Enum.GetValues<Kind>())
         {
             var gimmick = OfMap(new() { type = kind, param1 = 50, param2 = 50, param3 = 50, floor = true }, unit);
             Assert.Equal($"Gimmick_{kind}", gimmick.GetType().Name);
             Assert.NotEqual("", gimmick.GetDetail(unit, Vector2.zero));
-            var (before, passive) = (Json.Write(unit.gRes), new BattleScript.PassiveStatus());
+            var before = Json.Write(unit.gRes);
             gimmick.TurnUpdate(null, true, true);
-            gimmick.PassiveSet(unit, passive);
-            passive.FixGimmickResult();
+            for (var update = 0; update < 2; update++) // the effects must not add up
+            {
+                passive.ResetBuffResult();
+                gimmick.PassiveSet(unit, passive);
+                passive.FixGimmickResult();
+            }
             if (kind is Kind.AttrBoost) Assert.Equal(1.5f, passive.attrBoost);
             else if (kind is Kind.ScapeGoat) Assert.Equal(0.5f, passive.scapeGoat);
             else
