@@ -71,8 +71,8 @@ public sealed class ItemTests : BareField
 
         var back = Assert.Single(battle.itemMng);
         Assert.Equal((potion.mapPosition, GameUtility.ItemLevelType.Rare, true), (back.mapPosition, back.level, back.IsHit(back.mapPosition)));
-        battle.itemMng.TurnUpdate();
-        Assert.Equal(2, battle.itemMng.Count());
+        for (int turn = 0; turn < 2; turn++) battle.itemMng.TurnUpdate();
+        Assert.Equal(2, battle.itemMng.Count()); // the taken one has come back once
     }
 
     [Fact]
@@ -131,6 +131,7 @@ public sealed class ItemTests : BareField
         side.SetValue(BattleItemLeagueData.StrengthenItemType.Attack, status, new() { atkDown = new() { sRare = 30 } }, potion.level, inverse: true);
         Assert.Equal((-30, -3), ((int)MathF.Round(100 * unit.getOtherAttackRate), unit.hide.itemAtkUp.level));
         unit.hide.TurnUpdate();
+        Assert.NotEqual(0, unit.getOtherAttackRate);
         unit.hide.TurnUpdate();
         Assert.Equal(0, unit.getOtherAttackRate);
     }

@@ -106,6 +106,13 @@ public sealed class SkillEffectTests : WorldTest
     }
 
     [Fact]
+    public void BindsAreNotProlongedWhileTheyLast()
+    {
+        for (var i = 0; i < 3; i++) Use("bind:100%:2&slip:100%:1:2");
+        Assert.Equal((2, (3, 6)), (State(enemy, BuffType.Bind).Item2, State(enemy, BuffType.Slip)));
+    }
+
+    [Fact]
     public void ImmunityStopsDebuffsAndSaysSo()
     {
         enemy.buff.GetBuff(BuffType.Protect).Add(1, 3);
