@@ -28,6 +28,7 @@ public sealed class WaveTests : WorldTest
                 // These commands don't wait for a whole wave.
                 bool isTimed = maps.enemySet.enemySet.Exists(static entry => entry.id is (int)WaveInfo.Command.WaitFrame or (int)WaveInfo.Command.WaitDestroyWave);
                 for (int seed = 0; seed < 8 && !isTimed; seed++) Assert.Equal(Planned(maps.enemySet), Come(maps, seed));
+                if (isTimed) CheckThatEnemiesAppearOnAnEmptyField(maps);
                 if (!maps.ExistNextMap()) break;
                 maps.GoToNextMap();
                 maps.StartLoadMap();
@@ -106,13 +107,34 @@ public sealed class WaveTests : WorldTest
             }
         }
         while (maps.waveIndex < maps.waveCount);
-        foreach (var enemy in battle.process.enemyList)
+        RemoveEnemies();
+        return waves;
+    }
+
+    /// <summary>Enemies that come after some turns, or after the defeat of others, appear at once if the field is empty.</summary>
+    private static void CheckThatEnemiesAppearOnAnEmptyField(MapManager maps)
+    {
+        maps.CreateWaveList();
+        for (int left = maps.enemySet.enemySet.Where(static entry => !entry.isCommand).Sum(static entry => entry.GetCount()); left > 0;)
+        {
+            ComeNext(maps);
+            int come = BareBattle.Battle.GetEmUnits().Count();
+            Assert.True(come > 0, $"{left} enemies don't come in {maps.missionId}");
+            left -= come;
+        }
+        Assert.False(maps.CheckAllAttackerDestroy());
+        RemoveEnemies();
+    }
+
+    private static void RemoveEnemies()
+    {
+        var enemies = BareBattle.Battle.process.enemyList;
+        foreach (var enemy in enemies)
         {
             enemy.RemoveSpriteController();
             LiveObject.Destroy(enemy.sceneObject);
         }
-        battle.process.enemyList.Clear();
-        return waves;
+        enemies.Clear();
     }
 
     private static void CheckPlace(CharacterUnit unit)
