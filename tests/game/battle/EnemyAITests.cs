@@ -150,10 +150,18 @@ public sealed class EnemyAITests : WorldTest
             saved.Record(mind);
             Json.Read<AIPatternController.MileStone>(Json.Write(saved)).Reflect(restored);
             Assert.Equal(Tell(mind), Tell(restored));
+            Assert.Equal(Continue(mind, i), Continue(restored, i));
             mind = restored;
-            Live(mind, 1);
         }
         Assert.Equal(new IVector2(4, 6), mind.GetAttackPoint());
+
+        static string Continue(AIPatternController mind, int seed)
+        {
+            Dice.seed = seed;
+            string done = Live(mind, 2);
+            mind.OnFinishAction(); // enemies have already chosen what they do next when a battle is saved
+            return done;
+        }
 
         static object Tell(AIPatternController mind) =>
             (mind.GetAction(), mind.GetActionSkillId(), mind.GetAIType(), mind.GetAttackPoint(), mind.GetTurn(), mind.GetFirstTurn(), mind.IsChangeState);

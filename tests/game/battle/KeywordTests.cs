@@ -315,7 +315,7 @@ public sealed class KeywordTests : BareField
         {
             unit.computeResult.Reset();
             unit.CheckConditionedBuff();
-            unit.UpdatePassiveStatus();
+            for (int update = 0; update < 2; update++) unit.UpdatePassiveStatus(); // the second update must not add the effects again
         }
     }
 
@@ -367,6 +367,7 @@ public sealed class KeywordTests : BareField
     public void EachKeywordTakesEffect(string text, int number)
     {
         Meet(text, Cases[number].way);
+        if (Cases[number].way == Had.OnFoe) Assert.Equal(Lost > 0, skill.isChainBase()); // allies only join attacks that do damage
         Assert.Equal(Cases[number].expected, Cases[number].seen(this));
     }
 
