@@ -78,8 +78,13 @@ public sealed class ArenaBattleTests : WorldTest
         battle.currentHP.value = battle.currentMaxHP.value = 10_000_000;
         var enemy = battle.GetEmUnits().First();
         enemy.hp = enemy.maxHp = 20_000_000;
-        Assert.Equal((store.PvPParamData.arenaTurn, Phase.GameOver), Play());
+        int power = SkillPower();
+        PlayTurn();
+        Assert.Equal(power + 1, SkillPower()); // only one of the opponents has acted
+        Assert.Equal((store.PvPParamData.arenaTurn - 1, Phase.GameOver), Play());
         Assert.Empty(errors);
+
+        static int SkillPower() => battle.GetEmUnits().Sum(static unit => unit.current_chakra);
     }
 
     [Fact]

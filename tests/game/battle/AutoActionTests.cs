@@ -9,6 +9,8 @@ namespace Tests.Battle;
 /// <summary>The actions that units choose by themselves.</summary>
 public sealed class AutoActionTests : WorldTest
 {
+    private const int Mind = 990007;
+
     private static ExternalData store => ExternalData.instance;
 
     public AutoActionTests()
@@ -32,6 +34,7 @@ public sealed class AutoActionTests : WorldTest
     {
         BuffStatus.Free();
         (store.units, store.skills, ResourceManager.instance.circleDatas) = (new(), new(), new());
+        ResourceManager.instance.aiDatas.Remove(Mind);
         base.Dispose();
     }
 
@@ -74,6 +77,38 @@ public sealed class AutoActionTests : WorldTest
         Assert.Equal(enemy.mapPosition, At<CharacterEnemy>(0, 0).mapPosition);
     }
 
+    private static AIPatternData Do(AIAction.Type action, AIType.Type aim, int skill = 0, byte chance = 1) => new()
+    {
+        m_Data = new() { m_Action = (int)action, m_Turn = 1, m_ComParam = new() { int0 = skill } }, m_Type = new() { m_AIType = (int)aim },
+        m_SelectType = new() { m_Select = chance },
+    };
+
+    /// <summary>Sets the actions from which all enemies choose.</summary>
+    private static void Plan(params AIPatternData[] actions)
+    {
+        store.units[1].aiid = Mind;
+        var mood = new AIPatternDataList
+        {
+            m_SeqId = 1, m_StateType = (int)StateType.Type.Init, m_Repeat = new() { m_RepeatStart = 1, m_RepeatEnd = 1 }, m_AIPattenData = [.. actions],
+        };
+        ResourceManager.instance.aiDatas[Mind] = new() { m_AIPatternList = [mood] };
+    }
+
+    [Fact]
+    public void EnemyUsesThePlannedSkillUnlessItsSkillsAreSealed()
+    {
+        store.skills[6] = new() { id = 6, type = (int)Skill.TargetType.EnemyAll, circleId = 4, script = "attack:x3" };
+        Plan(Do(AIAction.Type.Skill, AIType.Type.Target, 5, chance: 0), Do(AIAction.Type.Skill, AIType.Type.Target, 6));
+        var enemy = At<CharacterEnemy>(0, 0, At<CharacterUnit>(40, 40));
+        enemy.WaveTurn();
+        while (!enemy.IsAITurn()) enemy.TurnUpdate();
+        var skill = Assert.IsType<SkillInfo>(enemy.GetAIActionInfo());
+        Assert.Equal((false, UseAttackType.Skill), (skill.paramInfo.isSingle, enemy.attackType)); // the other skill hits a single target
+        enemy.buff.GetBuff(BuffType.SkillBind).Add(0, 1);
+        Assert.IsType<AttackInfo>(enemy.GetAIActionInfo());
+        Assert.Equal(UseAttackType.Attack, enemy.attackType);
+    }
+
     // Five units stand in a row, each further away: one with the largest range, a wounded one, one with low maximum HP, one with the smallest range, and one
     // that is only far away.
     [Theory]
@@ -88,31 +123,17 @@ public sealed class AutoActionTests : WorldTest
     [InlineData(AIType.Type.Attr5, 4)]
     public void EnemyAimsAtTheTargetOfItsAIType(AIType.Type type, int expected)
     {
-        const int Mind = 990007;
-        store.units[1].aiid = Mind;
-        var mood = new AIPatternDataList
-        {
-            m_SeqId = 1, m_StateType = (int)StateType.Type.Init, m_Repeat = new() { m_RepeatStart = 1, m_RepeatEnd = 1 },
-            m_AIPattenData = [new() { m_Data = new() { m_Action = (int)AIAction.Type.Attack, m_Turn = 1 }, m_Type = new() { m_AIType = (int)type } }],
-        };
-        ResourceManager.instance.aiDatas[Mind] = new() { m_AIPatternList = [mood] };
-        try
-        {
-            var row = Enumerable.Range(1, 5).Select(place => At<CharacterUnit>(place * 150 - 400, 0)).ToArray();
-            for (var i = 0; i < row.Length; i++) row[i].buff.GetBuff(BuffType.ChangeAttribute).Add(i + 1, 9);
-            (row[0].attackInfo.circle, row[3].attackInfo.circle) = (new() { width = 90, param = 360 }, new() { width = 30, param = 360 });
-            (row[1].hp, row[2].maxHp) = (300, 500);
-            (row[2].hp, row[4].hp) = (500, 900);
-            var enemy = At<CharacterEnemy>(-400, 0, row);
-            enemy.WaveTurn();
-            while (!enemy.IsAITurn()) enemy.TurnUpdate();
-            var strike = Assert.IsType<AttackInfo>(enemy.GetAIActionInfo());
-            Assert.Equal([row[expected]], GameUtility.SearchRange_Simple(strike.paramInfo.circle, strike.searchPos, row));
-        }
-        finally
-        {
-            ResourceManager.instance.aiDatas.Remove(Mind);
-        }
+        Plan(Do(AIAction.Type.Attack, type));
+        var row = Enumerable.Range(1, 5).Select(place => At<CharacterUnit>(place * 150 - 400, 0)).ToArray();
+        for (var i = 0; i < row.Length; i++) row[i].buff.GetBuff(BuffType.ChangeAttribute).Add(i + 1, 9);
+        (row[0].attackInfo.circle, row[3].attackInfo.circle) = (new() { width = 90, param = 360 }, new() { width = 30, param = 360 });
+        (row[1].hp, row[2].maxHp) = (300, 500);
+        (row[2].hp, row[4].hp) = (500, 900);
+        var enemy = At<CharacterEnemy>(-400, 0, row);
+        enemy.WaveTurn();
+        while (!enemy.IsAITurn()) enemy.TurnUpdate();
+        var strike = Assert.IsType<AttackInfo>(enemy.GetAIActionInfo());
+        Assert.Equal([row[expected]], GameUtility.SearchRange_Simple(strike.paramInfo.circle, strike.searchPos, row));
     }
 
     [Fact]
