@@ -60,6 +60,13 @@ public sealed class BattlePageTests : WorldTest
         StepUntil(static () => sm.isCommonPage);
     }
 
+    private static void EnterAsGuest()
+    {
+        EnterWithBars();
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
+        ed.battleMode = GameManager.instance.battleMode = GameConfig.BattleMode.Multi;
+    }
+
     private static void WaitFor(SceneList scene, TransitMode page)
     {
         StepUntil(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() is var shown && shown != null
@@ -246,9 +253,7 @@ public sealed class BattlePageTests : WorldTest
     [Fact]
     public void GuestIsToldThatTheHostDecidesAndCanLeave()
     {
-        EnterWithBars();
-        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
-        ed.battleMode = GameManager.instance.battleMode = GameConfig.BattleMode.Multi;
+        EnterAsGuest();
         GameManager.instance.process.phase = GameManager.Phase.GameOver;
         var help = GameManager.instance.container.helpMessage;
         StepUntil(() => help.messageType == BattleHelpMessage.MessageType.HostDecides);
@@ -265,6 +270,18 @@ public sealed class BattlePageTests : WorldTest
         Touch("giveUpButtonSetting");
         WaitFor(SceneList.SceneBattle, Battle_GiveUpConfirm);
         Touch("rootPageBattleGiveUp/yesButton");
+        WaitFor(SceneList.SceneHome, Home_Home);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void GuestReturnsHomeWhenTheHostDoesNotContinue()
+    {
+        EnterAsGuest();
+        GameManager.instance.process.CallGameOver();
+        StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        World.Step(60);
+        Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
         WaitFor(SceneList.SceneHome, Home_Home);
         Assert.Empty(errors);
     }

@@ -57,6 +57,24 @@ public sealed class ArenaRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void EachBattleCountsAtItsEnd()
+    {
+        foreach (var (isWon, wins, losses) in new[] { (false, 0u, 1u), (true, 1u, 1u) })
+        {
+            MustAnswer(NetworkManager.instance.PvPTop);
+            MustAnswer(NetworkManager.instance.OpponentList);
+            UIManager.instance.OnClickArenaConfirm_StartBattleButton(ExternalData.instance.getOpponentDatas[0]);
+            StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
+            if (isWon) GameManager.instance.ClearBattleExit();
+            else GameManager.instance.FailedBattleExit();
+            WaitFor(Arena_Result);
+            var record = ExternalData.instance.userInfo.playerData.u_pvp.Values.Single();
+            Assert.Equal((wins, losses, ""), (record.win_count, record.lose_count, ExternalData.instance.userInfo.hash));
+        }
+        Assert.Empty(errors);
+    }
+
     /// <summary>The next team is empty. It would lose at once.</summary>
     [Fact]
     public void NoBattleStartsWhileTheTeamsAreMoving()

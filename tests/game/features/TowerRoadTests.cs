@@ -1,3 +1,4 @@
+using Net;
 using Viewer;
 using static TransitMode;
 
@@ -50,6 +51,58 @@ public sealed class TowerRoadTests : RoadTest
         StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.ChangeWait);
         Assert.Equal(stamina - 10, store.userInfo.playerData.u_status.stamina);
         Assert.Equal("", string.Join("\n", errors));
+    }
+
+    [Fact]
+    public void EndOfAClimbIsPaidAndShownPageByPage()
+    {
+        store.SetTowerMissionData();
+        foreach (var (i, scout) in store.userCharas.Values.Take(2).Index()) store.SetTowerTeamCharaData(scout.chara_no, i + 1, (uint)i + 1);
+        var (first, second) = (store.userCharas.Values.First().Clone(), store.userCharas.Values.ElementAt(1).Clone());
+        Enter();
+        GameManager.instance.mapManager.SetMapIndexInterruption(3);
+        SceneManager.instance.Go(Battle_Withdrawal);
+        Reach(Battle_Withdrawal);
+        GameManager.instance.bpMng.OnClickGiveUpYesButton();
+        Reach(BattleResult_MainReward);
+        var result = SceneManager.instance.GetPageManager<BattleResultPageManager>();
+        result.OnClickPageBattleResult_MainReward();
+        Reach(BattleResult_TowerFirstClearReward);
+        result.OnClickPageBattleResult_TowerFirstClearReward();
+        Reach(BattleResult_TowerMapReward);
+        result.OnClickPageBattleResult_TowerMapReward();
+        Reach(BattleResult_TowerRareBossReward);
+        result.OnSkipTowerRareBossReward();
+        var tokens = result.dataPageBattleResultTowerRareBossReward;
+        StepUntil(() => tokens.nextButton.isActive);
+        Assert.Equal($"{store.userInfo.playerData.u_status.jewel_normal}", tokens.totalCoinLabel.text);
+        result.OnClickPageBattleResult_TowerRareBossReward();
+        Reach(BattleResult_TowerGetCharaExp);
+        Assert.Equal(Experience(first) + result.totalCharaExp, Experience(store.userCharas[$"{first.chara_no}"]));
+        Assert.Equal(Experience(second), Experience(store.userCharas[$"{second.chara_no}"])); // this team hasn't fought
+        result.OnClickPageBattleResult_TowerGetCharaExp();
+        Reach(Tower_Top);
+        Assert.Equal(3, store.GetSRoadProgressMax(store.selectedTowerMissionId));
+
+        Enter();
+        GameManager.instance.ClearBattleExit();
+        Reach(BattleResult_MainReward);
+        Assert.True(store.isGetSelectedTowerCompleteRewards);
+        Assert.Equal("", string.Join("\n", errors));
+
+        static void Enter()
+        {
+            MustAnswer(static heard => NetworkManager.instance.ModStamina(90, heard));
+            UIManager.instance.StartTowerBattle();
+            StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.ChangeWait);
+            GameManager.instance.container.battleTowerManager.OnClickBattleTower_DecideButton();
+        }
+
+        static void Reach(TransitMode page) => StepUntil(() => SceneManager.instance.GetNowSceneCache() is var scene && scene != null
+            && scene.transitMode == page && !SceneManager.instance.isTransiting, $"{page}");
+
+        static long Experience(CharaData scout) => scout.chara_exp
+            + Enumerable.Range(1, (int)scout.chara_level - 1).Sum(level => store.GetUnit(scout.chara_id, GameConfig.BattleMode.Normal).GetExp((uint)level));
     }
 
     /// <summary>The player may close the game before the team page has opened again.</summary>
