@@ -81,6 +81,9 @@ public sealed class BattlePageTests : WorldTest
         World.Step(10);
     }
 
+    /// <summary>Converts a point of the battlefield.</summary>
+    internal static Vector2 ToScreen(Vector2 point) => new(Screen.width / 2f + point.x, Screen.height / 2f - point.y);
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -104,8 +107,6 @@ public sealed class BattlePageTests : WorldTest
         World.Step(60);
         Assert.Equal((GameManager.Phase.Touch, false, scout.viewPosition), (battle.GetPhase(), battle.touchMng.isSelectUnit, scout.mapPosition));
         Assert.Empty(errors);
-
-        static Vector2 ToScreen(Vector2 point) => new(Screen.width / 2f + point.x, Screen.height / 2f - point.y);
     }
 
     [Fact]

@@ -54,9 +54,10 @@ public sealed class CoopBattleTests : MultiplayerBattleTest
             multi_guest = new() { ["2"] = new() { player_id = 2, player_name = "Taro", u_chara_multi = Units(10068, 10042) } },
         };
         if (isThree) store.multi_player_list.multi_guest["3"] = new() { player_id = 3, player_name = "Yuna", u_chara_multi = Units(10068, 10042) };
+        for (int turn = 0; turn < 60; turn++) Tell(friend, BattleInfoType.NextInfo, turn); // the friend is always ready for the next turn
+        hall.Step();
         BareBattle.Enter(Mission, 3);
         Wait(static () => battle.GetPhase() == Phase.RefreshWait);
-        for (int turn = 0; turn < 60; turn++) Tell(friend, BattleInfoType.NextInfo, turn); // the friend is always ready for the next turn
         if (isThree) return;
         Wait(static () => battle.GetPhase() == Phase.Touch);
 
@@ -94,6 +95,20 @@ public sealed class CoopBattleTests : MultiplayerBattleTest
         }
         Assert.Equal(Phase.GameClear, battle.GetPhase());
         Assert.Equal([true, false, true], players.Take(3)); // the host also plays the third place
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void DraggedUnitAttacksOnAllDevices()
+    {
+        Enter(20);
+        Time.scale = 1;
+        RoomTable heard = null;
+        friend.OnReceiveInfo = (_, table) => heard = table;
+        var goal = battle.GetEmUnits().First().mapPosition + new Vector2(0, 60);
+        Pull(BattlePageTests.ToScreen(battle.process.selectBuddy.front.viewPosition), BattlePageTests.ToScreen(goal), frames: 20);
+        Wait(static () => battle.GetPhase() == Phase.Action);
+        Assert.Equal(goal, new Vector2(Convert.ToSingle(heard[MultiPlayEventKey.PosX]), Convert.ToSingle(heard[MultiPlayEventKey.PosY])));
         Assert.Empty(errors);
     }
 

@@ -43,9 +43,9 @@ public sealed class TwoPlayersTests : MultiplayerBattleTest
         var (hosts, guests) = (LeagueBattleTests.Team("Aki", level, 10013, 0, 10014, 0, 10113, 10042),
             LeagueBattleTests.Team("Taro", level, 10068, 0, 10042, 10014, 10074, 0));
         (store.myLeagueTeam, store.otherLeagueTeam) = isHost ? (hosts, guests) : (guests, hosts);
+        Tell(friend, BattleInfoType.NextInfo, 0); // the opponent's device has loaded the battle faster
+        hall.Step();
         BareBattle.Enter(mission, isHost ? 3u : 4);
-        Wait(static () => battle.GetPhase() == Phase.RefreshWait);
-        Tell(friend, BattleInfoType.NextInfo, 0);
         Wait(static () => battle.GetPhase() == Phase.Touch);
     }
 
