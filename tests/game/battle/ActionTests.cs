@@ -1,6 +1,7 @@
 using BattleCompute;
 using GameBattle;
 using static CharacterBase;
+using Goal = GameConfig.SubMissionConditionType;
 
 namespace Tests.Battle;
 
@@ -53,6 +54,30 @@ public sealed class ActionTests : BareField
         Assert.Equal((900, 1000), (near.hp, far.hp));
         Assert.Equal(new(0, 0), hero.viewPosition);
         Assert.Equal([hero.computeResult, near.computeResult], reports);
+    }
+
+    /// <summary>Goals such as "Win without skills" depend on these values.</summary>
+    [Fact]
+    public void ActionsCountTowardsTheGoals()
+    {
+        Goal[] counted = [Goal.SkillUsed, Goal.SSkillUsed, Goal.SkillLastAttack, Goal.Damage, Goal.HealUsed];
+        var goals = store.subMissionAchievementInfo = new([.. counted.Select(static type => new SubMissionInfo { state = (int)type })]);
+        Put<CharacterEnemy>(2, 0, -50).enemyType = WaveInfo.Type.Boss;
+        Assert.Equal([1, 0, 1, 0, 0], Play(UseAttackType.Skill));
+        Assert.Equal([1, 0, 0, 0, 0], Play(UseAttackType.Attack));
+        team[0].CalcDamage(300);
+        team[0].CalcHeal(20);
+        foes[0].CalcDamage(40);
+        Assert.Equal([1, 0, 0, 300, 20], goals.subMissionValues.Values);
+
+        IEnumerable<int> Play(UseAttackType type)
+        {
+            var unit = Put<CharacterUnit>(1, 0, 300);
+            unit.attackType = type;
+            Attack(unit, foes[0].mapPosition);
+            PlayActions();
+            return goals.subMissionValues.Values;
+        }
     }
 
     [Fact]

@@ -21,9 +21,11 @@ public sealed class ResumedBattleTests : WorldTest
     private static string Describe()
     {
         var units = battle.GetAllMyUnitPlate().Concat(battle.GetEmUnits()).Select(static unit =>
-            $"{unit.chara_id} {unit.hp}/{unit.maxHp} {unit.current_chakra} {unit._AtkTurn} {(unit.isFieldMount ? $"{unit.mapPosition.x:0.#},{unit.mapPosition.y:0.#}" : "behind")} " +
+            $"{unit.chara_id} {unit.hp}/{unit.maxHp} {unit.current_chakra} {unit._AtkTurn} {(unit.isFieldMount ? $"{unit.mapPosition.x:0.#},{unit.mapPosition.y:0.#}" : "behind")} {StateOf(unit.getAIController)} " +
             string.Join(" ", unit.buff.Where(static buff => buff.isActive).Select(static buff => $"{buff.buffType}:{buff.getInt}:{buff.getTurn}")));
-        return $"turn {battle.getTurn} map {battle.mapIndex} HP {battle.currentHP.value}/{battle.currentMaxHP.value}, {battle.gimmicks.Count} on the ground, chance {Net.BattleInterruptedData.Load().turnRand}, {battle.itemMng.Count()} potions\n{string.Join("\n", units)}";
+        return $"turn {battle.getTurn} map {battle.mapIndex} HP {battle.currentHP.value}/{battle.currentMaxHP.value}, {battle.gimmicks.Count} on the ground, chance {Net.BattleInterruptedData.Load().turnRand}, {battle.itemMng.Count()} potions, goals {string.Join(' ', store.subMissionAchievementInfo.subMissionValues.Values)}\n{string.Join("\n", units)}";
+
+        static int? StateOf(AIPattern.AIPatternController mind) => mind == null ? null : Enumerable.Range(0, 100).First(mind.IsState);
     }
 
     private static Phase PlayTurn()
