@@ -82,6 +82,7 @@ public sealed class TowerBattleTests : WorldTest
         battle.currentHP.value /= 2;
         Assert.True(BareBattle.StepUntil(static () => battle.currentHP.value == battle.currentMaxHP.value), $"{battle.currentHP.value}");
         Assert.False(battle.friendBossBoost.isBoost);
+        Assert.All(battle.GetMyUnits(), static unit => Assert.True(unit.isFieldMount)); // they have taken the places of the first team
     }
 
     [Fact]
