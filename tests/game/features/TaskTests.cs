@@ -85,6 +85,8 @@ public sealed class TaskTests : VisitorTest
             World.Step(60);
             Assert.Equal((true, isDone), (popup.windowBody.isActiveSelf, popup.receiveButton.isActive));
             SceneManager.instance.BackAction();
+            World.Step(2);
+            Assert.Contains(World.FindAll<BoxCollider>(), static button => button.sceneObject.name == "presents" && Finger.IsInFront(button));
             World.Step(60);
             Announce(1);
             World.Step(60);
