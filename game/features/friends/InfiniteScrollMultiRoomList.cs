@@ -58,6 +58,7 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
     /// <summary>The page handles the result.</summary>
     private static void JoinMultiRoom(RoomListing room, string password)
     {
+        UIManager.instance.isChangePlayerList = false; // the list of a room may arrive just as the player is removed from it
         if (rooms.JoinRoom(room, password)) cm.ConnectOpen();
     }
 }

@@ -250,6 +250,24 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void RemovedGuestWaitsForThePlayersOfTheNextRoom()
+    {
+        var hall = new Features.Hall();
+        var host = hall.Add(5, "_0");
+        host.SetCreateRoom(RoomOf(5), 3, "", "");
+        OpenRooms(hall.service);
+        Touch("room_row(Clone)");
+        hall.Step(30);
+        host.SendPlayerParameters(host.LocalPlayer, new() { [MultiPlayEventKey.DataJson] = "MultiPlayerList{}" });
+        host.SetRequestKick(2); // arrives together with the list
+        ReadNotice();
+        Touch("room_row(Clone)");
+        hall.Step(30);
+        Assert.Equal((2, Friend_MultiTop), (host.CurrentRoom.PlayerCount, (TransitMode)store.transitParamTo));
+        Assert.Empty(errors);
+    }
+
     /// <summary>The list still shows the host's last room.</summary>
     [Fact]
     public void HostWhoNowWaitsForAnotherMissionIsNotJoined()
