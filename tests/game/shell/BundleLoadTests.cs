@@ -328,18 +328,21 @@ public sealed class BundleLoadTests : WorldTest
     [Fact]
     public void PlayersOwnTeamReturnsAfterTheFirstBattle()
     {
-        var player = ExternalData.instance.userInfo.playerData = new NetworkManager.ResPlayer { u_chara = new() { ["1"] = new CharaData() },
-            u_chara_team_mission = new() };
-        var (team, units) = (player.u_chara_team_mission, player.u_chara);
         var first = InAppGameManager.instance;
-        first.RevertMasterAssetBundleList();
-        Assert.Same(units, player.u_chara);
-        first.SetUpInAppGame();
-        first.SetUpInAppGame(); // the battle starts again
-        Assert.Empty(player.u_chara);
-        first.RevertMasterAssetBundleList();
-        Assert.Same(units, player.u_chara);
-        Assert.Same(team, player.u_chara_team_mission);
+        for (int i = 0; i < 2; i++) // the second player has begun anew on the same device
+        {
+            var player = ExternalData.instance.userInfo.playerData = new NetworkManager.ResPlayer { u_chara = new() { ["1"] = new CharaData() },
+                u_chara_team_mission = new() };
+            var (team, units) = (player.u_chara_team_mission, player.u_chara);
+            first.RevertMasterAssetBundleList();
+            Assert.Same(units, player.u_chara);
+            first.SetUpInAppGame();
+            first.SetUpInAppGame(); // the battle starts again
+            Assert.Empty(player.u_chara);
+            first.RevertMasterAssetBundleList();
+            Assert.Same(units, player.u_chara);
+            Assert.Same(team, player.u_chara_team_mission);
+        }
     }
 
     [Fact]
