@@ -292,6 +292,34 @@ public sealed class BundleLoadTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // with all others, after the title
+    public void DownloadedBundlesAreStillThereAtTheNextStart(bool isForAPage)
+    {
+        List();
+        bool isThere = false;
+        NetworkManager.instance.SetAssetConvertData(rows);
+        if (isForAPage) SystemOnDemand.instance.DownloadAssetBundle(rows, () => isThere = true);
+        else ABRManager.instance.StartRoutine(Update());
+        StepUntil(() => isThere);
+        NextRun.Begin();
+        List();
+        Assert.True(ABRCache.IsAllCached(rows));
+
+        void List()
+        {
+            StepUntil(() => AssetBundleCaching.isReady);
+            ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+        }
+
+        System.Collections.IEnumerator Update()
+        {
+            yield return BundleUpdate.Run(static (_, _) => { }, null);
+            isThere = true;
+        }
+    }
+
     [Fact]
     public void PictureIsLoadedOnceAndFreedWhenUnused()
     {
