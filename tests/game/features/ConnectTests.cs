@@ -100,6 +100,16 @@ public sealed class ConnectTests : WorldTest
         Assert.Equal(2, Array.FindIndex(Asked, static call => call.Contains("verify")));
     }
 
+    /// <summary>A late second answer would close the shop while the player reads the offers.</summary>
+    [Fact]
+    public void StoreAnswersOnce()
+    {
+        List<int> answers = [];
+        PurchaseManager.instance.RequestProductData(["jewels_5"], products => answers.Add(products?.Count ?? 0));
+        World.Step(31 * Time.FramesPerSecond); // the request's time limit has passed
+        Assert.Equal([1], answers);
+    }
+
     [Fact]
     public void OnlyTheFailedRequestIsRepeated()
     {
