@@ -115,6 +115,7 @@ public sealed class SkillEffectTests : WorldTest
     [Fact]
     public void ImmunityStopsDebuffsAndSaysSo()
     {
+        enemy.SetSpriteController(new SceneObject("figure").Add<SpriteUnitController>());
         enemy.buff.GetBuff(BuffType.Protect).Add(1, 3);
         List<string> told = [];
         enemy.statusLabelCreate = (text, _) => told.Add(text);
@@ -122,6 +123,12 @@ public sealed class SkillEffectTests : WorldTest
         enemy.AnimDamage(hero, default, "", isLast: true);
         Assert.Equal((false, (1, 3)), (enemy.buff.isBind(), State(enemy, BuffType.Protect)));
         Assert.Equal([GameUtility.ProtectLabel], told);
+
+        // It also stops the first of two hits, but not the second.
+        Use("attacklink:x1:x1&bind:100%:2");
+        Assert.False(enemy.AnimDamage(hero, default, "", isLast: false));
+        Assert.True(enemy.AnimDamage(hero, default, "", isLast: true));
+        Assert.Equal([GameUtility.ProtectLabel, GameUtility.ProtectLabel], told);
     }
 
     [Fact]

@@ -20,7 +20,8 @@ public partial class CharacterUnit
         else if (hit != null) ShowMiss(attacker, hit, isLast);
         if (hit != null) controller.BossDamageCallback();
 
-        var (isProtected, isBarred) = (result.buffProtect.Contains(attacker) || hit is { isProtect: true }, hit is { isBarrier: true });
+        // The immunity that has stopped an effect may be used up before a later hit, so each hit has its own flag.
+        var (isProtected, isBarred) = (hit?.isProtect ?? result.buffProtect.Contains(attacker), hit is { isBarrier: true });
         var text = "";
         if (isProtected) text += ProtectLabel + "\n";
         if (isBarred) text += BarrierLabel + "\n";
