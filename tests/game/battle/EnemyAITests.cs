@@ -158,7 +158,7 @@ public sealed class EnemyAITests : WorldTest
         static string Continue(AIPatternController mind, int seed)
         {
             Dice.seed = seed;
-            string done = Live(mind, 2);
+            string done = Live(mind, 5);
             mind.OnFinishAction(); // enemies have already chosen what they do next when a battle is saved
             return done;
         }
