@@ -20,11 +20,11 @@ internal static class NextRun
 
     public static void Begin()
     {
-        string server = NetworkManager.ownServer; // the program sets it at each start
+        var (server, offset) = (NetworkManager.ownServer, TimeUtility.serverOffset); // the program sets both at each start
         Preferences.Save();
         World.Clear();
         Array.ForEach(Classes, Renew);
-        NetworkManager.ownServer = server;
+        (NetworkManager.ownServer, TimeUtility.serverOffset) = (server, offset);
     }
 
     private static Type[] FindClasses()
