@@ -78,12 +78,7 @@ public sealed class AchievementsPopup : LanguageUtil
             tween.PlayForward();
             tween.ResetToBeginning();
         }
-        SetTouchable(true);
-    }
-
-    private void SetTouchable(bool isTouchable)
-    {
-        foreach (var collider in windowBody.GetAllBelow<BoxCollider>(true)) collider.enabled = isTouchable;
+        windowBody.Get<UIPanel>().takesTouches = true;
     }
 
     /// <summary>The window may still be opening, or may be hidden by another one.</summary>
@@ -91,7 +86,7 @@ public sealed class AchievementsPopup : LanguageUtil
     {
         state = windowBody.isActive ? closing : closed;
         foreach (var tween in tweens) tween.PlayReverse();
-        SetTouchable(false); // home's buttons work while the window fades
+        windowBody.Get<UIPanel>().takesTouches = false; // home's buttons work while the window fades
     }
 
     /// <summary>The back key first closes the window. Returns false if the window isn't open.</summary>
