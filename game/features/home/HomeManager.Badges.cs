@@ -18,12 +18,9 @@ public partial class HomeManager
     /// <summary>Announces a beginner's task, or shows its progress.</summary>
     public void UpdateBeginnerAchievementPopup(ExternalData.AchievementProgress progress)
     {
-        if (achievementsPopup == null)
-        {
-            achievementsPopup = achievementsPopupPrefab.Copy(rootPageHome);
-            // The last popup may have been destroyed with its home page during the animation.
-            ed.beginnerPopupState = ed.beginnerPopupState switch { opening => opened, closing => closed, var state => state };
-        }
+        if (achievementsPopup == null) achievementsPopup = achievementsPopupPrefab.Copy(rootPageHome);
+        // The player may have left the home page during the animation.
+        ed.beginnerPopupState = ed.beginnerPopupState switch { opening => opened, closing => closed, var state => state };
         var key = new Net.AchievementKeyData(progress.id, false);
         if (ed.beginnerPopupState == opened) achievementsPopup.UpdateAchievementData(key);
         else if (ed.beginnerPopupState is before or closed) achievementsPopup.Open(key);

@@ -128,6 +128,12 @@ public sealed class TaskTests : VisitorTest
         Announce(1);
         Assert.Equal(ed.GetAchievementTitle(tasks[1]), World.FindAll<AchievementsPopup>().Single().headerLabel.text);
 
+        SceneManager.instance.BackAction();
+        World.Step(2);
+        Announce(2);
+        World.Step(60);
+        SceneManager.instance.BackAction();
+        SceneManager.instance.Go(PresentBox_Top); // while the window fades
         ed.SetAchieved((uint)ed.achievementsDataList.Find(static task => task.category == (int)AchievementsCategory.Tutorial).id);
         foreach (var (from, isOffered) in new[] { (Shop_MenuTop, true), (Shop_MenuTop, false), (BattleResult_MainReward, true) }) // the reward of a first task
         {
