@@ -185,12 +185,16 @@ public class PlayerTests : WorldTest
 
     private static ExternalData store => ExternalData.instance;
 
+    /// <summary>Otherwise, the record would be saved with the next change, even if nothing saves that.</summary>
+    private static void SaveEarlierChanges() => Preferences.GetText(Key("UserInfo", 0));
+
     /// <summary>Checks that something changes an answer of the game, and that the next run gives the new answer, too.</summary>
     /// <param name="act">Null if the question itself changes the answer.</param>
     private static void Keeps<T>(Func<UserInfo, T> ask, Action<UserInfo> act = null, [CallerArgumentExpression(nameof(ask))] string what = "")
     {
-        Preferences.GetText(Key("UserInfo", 0)); // saves earlier changes
+        SaveEarlierChanges();
         T before = ask(store.userInfo);
+        if (act != null) SaveEarlierChanges(); // the question may have changed something, too
         act?.Invoke(store.userInfo);
         T after = ask(store.userInfo);
         World.Clear();
@@ -206,6 +210,7 @@ public class PlayerTests : WorldTest
         player.AddSawAchievementOpenRank(2);
         Assert.Equal([false, true], new[] { 2, 3 }.Select(player.IsSawAchievementOpenRank));
         player.playerData.u_status = new() { player_rank = 7 };
+        SaveEarlierChanges();
         Assert.Equal(7u, player.GetStartAchievementRank(1));
         player = UserInfo.Load(0);
         player.playerData.u_status.player_rank = 9;
