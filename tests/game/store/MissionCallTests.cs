@@ -33,7 +33,6 @@ public sealed class MissionCallTests : WorldTest
         });
         Begin();
         var heard = new List<string>();
-        ExternalData.instance.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
         ExternalData.instance.missionId = 100001;
         ExternalData.instance.battleMode = GameConfig.BattleMode.Multi;
         Manager.StartSolo(100001, [], 9, 10014, 1, 1, 0, 1, 10, _ => heard.Add("start"));
