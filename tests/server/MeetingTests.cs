@@ -148,7 +148,11 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal((409, 409), (As(aki, new ResultMultiHostRequestBodyData { hash = hash }), As(taro, new ResultMultiGuestRequestBodyData { hash = hash })));
 
         var battle = Begin();
-        for (; CardsIn(battle).Length == 0; battle = Begin()) Send(new DateRequestBodyData(), "", aki.ssid, ++number); // until the guest finds a card
+        for (int tries = 0; CardsIn(battle).Length == 0; battle = Begin())
+        {
+            Assert.True(++tries < 100, "the guest never finds a card");
+            Send(new DateRequestBodyData(), "", aki.ssid, ++number);
+        }
         hash = battle.hash;
         Assert.Equal((409, 409), (As(taro, new ResultSoloRequestBodyData { hash = hash }), As(taro, new ResultMultiHostRequestBodyData { hash = hash })));
         var thanks = Send(new ResultMultiGuestRequestBodyData { hash = hash, language = "en" }, "", taro.ssid, ++number);
