@@ -51,10 +51,10 @@ public class TimeTests
     }
 
     [Fact]
-    public void DatesAreInJapaneseTimeOnEveryDevice()
+    public void DatesAreInTheServersTimeOnEveryDevice()
     {
-        Assert.Equal(TimeUtility.GetUnixTime(Noon.AddHours(-9)), TimeUtility.GetNowTime());
-        var universal = DateTime.SpecifyKind(Noon.AddHours(-9), DateTimeKind.Utc);
+        var universal = DateTime.SpecifyKind(Noon - TimeUtility.serverOffset, DateTimeKind.Utc);
+        Assert.Equal(TimeUtility.GetUnixTime(universal), TimeUtility.GetNowTime());
         Assert.Equal(universal.ToLocalTime().Ticks, TimeUtility.CalcTimeDifference(Noon).Ticks);
         Assert.Equal(DateTime.MaxValue, TimeUtility.CalcTimeDifference(DateTime.MaxValue));
     }
