@@ -79,6 +79,7 @@ public sealed class UnitRequestTests : RequestTest
     [Fact]
     public void UnitThatHasGrownInAnotherWindowIsNotTrainedOrSoldAtItsOldPrice()
     {
+        GoTo(DayOfWeek.Monday); // training costs half on Tuesdays
         SignUp("Hana");
         Give(LanternImp, 10014);
         MustAnswer(heard => nm.ModItem((uint)PresentItemType.Coin, 500_000, heard));
