@@ -7,7 +7,7 @@ public partial class GameManager
     /// <summary>The parts of the flow that battles with other players need: limited thinking time, and waiting for each other after each turn.</summary>
     public abstract partial class BattleProcessSupport
     {
-        private const float DEFAULT_MULTI_THINK_TIME = 20, ReadingTime = 10;
+        private const float DEFAULT_MULTI_THINK_TIME = 20;
         /// <summary>The value of a clock while no player is choosing.</summary>
         protected const int Unknown = -1;
 
@@ -151,13 +151,11 @@ public partial class GameManager
         protected void EndWithout(ConfirmDialogType why, TransitMode next)
         {
             LeaveOthers();
-            gm.isDialog = true; // stops the battle
-            if (CommonManager.isInstance) CommonManager.instance.OpenConfirmDialog(why, close =>
+            gm.StopUntilRead(read => CommonManager.instance.OpenConfirmDialog(why, close =>
             {
                 close();
-                SceneManager.instance.Go(next);
-            });
-            else SceneManager.instance.Go(next);
+                read();
+            }), () => SceneManager.instance.Go(next));
         }
 
         /// <summary>Leaves the room at the end of the battle. If the whole game ends, the manager may already be gone.</summary>
@@ -166,29 +164,37 @@ public partial class GameManager
             if (MultiplayManager.isInstance && rooms.isCurrentRoom) rooms.ConnectStop();
         }
 
-        /// <summary>Pauses the battle until the player has read the text. If others are waiting, the dialog closes by itself.</summary>
-        protected void TellAndWait(string text, Action read)
+        /// <summary>Pauses the battle until the player has read the text.</summary>
+        protected void TellAndWait(string text, Action read) => gm.StopUntilRead(done => CommonManager.instance.OpenNotice(text, done), () =>
         {
-            gm.isDialog = true;
-            bool isRead = false;
-            if (CommonManager.isInstance) CommonManager.instance.OpenNotice(text, Read);
-            else Read();
-            if (gm.connecter.isShared) gm.StartRoutine(Close());
+            gm.isDialog = false;
+            read();
+        });
+    }
 
-            void Read()
-            {
-                isRead = true;
-                gm.isDialog = false;
-                read();
-            }
+    private const float ReadingTime = 10;
 
-            IEnumerator Close()
+    /// <summary>
+    /// Stops the battle until the player has read a notice. If something else covers it, such as a request that was just being sent, it opens again. If other
+    /// players are waiting, it closes by itself.
+    /// </summary>
+    /// <param name="open">Opens the notice. Its button calls the given action.</param>
+    public void StopUntilRead(Action<Action> open, Action read)
+    {
+        isDialog = true;
+        StartRoutine(Tell());
+
+        IEnumerator Tell()
+        {
+            bool isRead = !CommonManager.isInstance;
+            double end = connecter.isShared ? Time.now + ReadingTime : double.MaxValue;
+            for (bool isDue = true; !isRead && Time.now < end; isDue = CommonManager.instance.isFree)
             {
-                yield return new WaitSeconds(ReadingTime);
-                if (isRead) yield break;
-                CommonManager.instance.CloseDialog();
-                Read();
+                if (isDue) open(() => isRead = true);
+                yield return null;
             }
+            if (!isRead) CommonManager.instance.CloseDialog();
+            read();
         }
     }
 }

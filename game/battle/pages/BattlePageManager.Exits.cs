@@ -184,8 +184,7 @@ public partial class BattlePageManager
     {
         MultiplayManager.instance.ConnectStop();
         battle.connecter.ExitMulti();
-        battle.isDialog = true;
-        cm.OpenNotice(ed.GetLanguageData("rooms_lost"), static () => sm.Go(Home_Home));
+        battle.StopUntilRead(static read => cm.OpenNotice(ed.GetLanguageData("rooms_lost"), read), static () => sm.Go(Home_Home));
     }
 
     /// <summary>Returns to where the mission was chosen.</summary>

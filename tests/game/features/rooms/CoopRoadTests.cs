@@ -266,6 +266,15 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    private void BeginBattle()
+    {
+        taro.OnReceiveInfo = static (_, _) => { };
+        OpenRoom();
+        Join();
+        UIManager.instance.OnClickSelectMissionStageMultiHost();
+        WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.RefreshWait);
+    }
+
     [Theory]
     [InlineData(false, "battle_host_leads")]
     [InlineData(true, "battle_cut_off")]
@@ -273,11 +282,7 @@ public sealed class CoopRoadTests : VisitorTest
     {
         Features.BreakingService line = new(new NearRoomService(server.hall));
         mine.CreateClient(line, $"{store.getPlayerId}", store.getPlayerName, static () => store.getSSId);
-        taro.OnReceiveInfo = static (_, _) => { };
-        OpenRoom();
-        Join();
-        UIManager.instance.OnClickSelectMissionStageMultiHost();
-        WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.RefreshWait);
+        BeginBattle();
         if (isOwn)
         {
             line.losesAll = true;
@@ -287,6 +292,21 @@ public sealed class CoopRoadTests : VisitorTest
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         World.Step(60);
         Assert.Contains(store.GetLanguageData(words, "Taro"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Empty(errors);
+    }
+
+    /// <summary>The host may be paying to continue after a defeat. Without the notice, the battle would wait forever.</summary>
+    [Fact]
+    public void NoticeThatAGuestHasLeftReturnsAfterALostRequest()
+    {
+        BeginBattle();
+        taro.SetLeaveRoom(LeaveCause.MySelf);
+        WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        CommonManager.instance.OpenNetwokError(static () => { });
+        World.Step(60);
+        Touch("rootPageNetworkError/CommonButton(Clone)");
+        Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
+        WaitFor(static () => GameManager.instance.GetPhase() == GameManager.Phase.Touch);
         Assert.Empty(errors);
     }
 
