@@ -79,7 +79,8 @@ public partial class StoryDataList : StoryDataLibrary
     private void FinishLine()
     {
         float now = m_animation.time;
-        if (sceneObject.GetAllBelow<StoryDataLabel>().Exists(static words => words.isBeingWritten)) m_animation.time = m_AnimationEvent.Find(call => call.m_time > now).m_time;
+        if (sceneObject.GetAllBelow<StoryDataLabel>().Exists(static words => words.isBeingWritten) && m_AnimationEvent.Find(call => call.m_time > now) is { } next)
+            m_animation.time = next.m_time;
     }
 
     // ---- called by the clip -------------------------------------------------------------------------------------

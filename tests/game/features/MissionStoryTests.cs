@@ -101,6 +101,19 @@ public sealed class MissionStoryTests : WorldTest
     }
 
     [Fact]
+    public void TouchWithTheSkipButtonIsIgnored()
+    {
+        var story = Tell(1001);
+        StepUntil(() => story.sceneObject.GetAllBelow<StoryDataLabel>().Exists(static words => words.isBeingWritten));
+        story.Skip();
+        Touches.Press(0, new(300, 300));
+        World.Step(2);
+        Touches.Release(0, new(300, 300));
+        Assert.Equal(1, ends);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void RainSoundLastsUntilTheStoryEnds()
     {
         var story = Tell(2052);
