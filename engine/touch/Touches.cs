@@ -139,8 +139,9 @@ public static class Touches
             Send(touch.pressed, "OnDragEnd");
         }
         Send(touch.pressed, "OnPress", false);
-        // If its panel doesn't take touches any more, the object gets the release, but no click.
-        if (touch.isDragging || touch.pressed == null || TouchTarget.IsShut(touch.pressed.transform)) return;
+        // If its panel or its camera doesn't take touches any more, the object gets the release, but no click.
+        if (touch.isDragging || touch.pressed == null || TouchTarget.IsShut(touch.pressed.transform)
+            || touch.camera.Get<UICamera>() is not { isOn: true }) return;
         clicked = (touch.pressed, touch.position, Time.realNow);
         isQuestion = false;
         Send(touch.pressed, "OnClick");

@@ -303,15 +303,34 @@ public sealed class TaskTests : VisitorTest
             open.ed_date = TimeUtility.GetNow().AddDays(-1);
         Assert.False(ed.isPanelMissionActive);
         Assert.Empty(errors);
+    }
 
-        static void Reach(AchievementsCategory board, bool isPaid)
-        {
-            foreach (var task in ed.GetAchievementCategoryMasterOpenDataList((int)board))
-                ed.achievementData.u_achievement[$"{task.id}"] = new()
-                {
-                    [AchievementData.daily_date_default] = new() { achievement_id = (uint)task.id, achieved_flag = 1, send_flag = (byte)(isPaid ? 1 : 0) },
-                };
-        }
+    /// <summary>Otherwise, the page would already be closed when the reward comes, and couldn't show it.</summary>
+    [Fact]
+    public void PanelThatIsReleasedAfterTheBackKeyKeepsItsReward()
+    {
+        Reach(AchievementsCategory.BeginnerPanel, isPaid: false);
+        visitor.Go(PanelMission_Top);
+        int waiting = ed.GetUnreceivedAchievements(static _ => true).Count;
+        var panel = Finger.PointOf(World.FindAll<PanelMissionListItem>().Select(static panel => panel.Get<BoxCollider>()).First(Finger.IsInFront));
+        Touches.Press(0, panel);
+        World.Step(4);
+        SceneManager.instance.BackAction();
+        World.Step(2);
+        Touches.Release(0, panel);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneHome));
+        World.Step(60);
+        Assert.Equal(waiting, ed.GetUnreceivedAchievements(static _ => true).Count);
+        Assert.Empty(errors);
+    }
+
+    private static void Reach(AchievementsCategory board, bool isPaid)
+    {
+        foreach (var task in ed.GetAchievementCategoryMasterOpenDataList((int)board))
+            ed.achievementData.u_achievement[$"{task.id}"] = new()
+            {
+                [AchievementData.daily_date_default] = new() { achievement_id = (uint)task.id, achieved_flag = 1, send_flag = (byte)(isPaid ? 1 : 0) },
+            };
     }
 
     [Fact]
