@@ -46,8 +46,12 @@ public partial class LeaguePageManager
             return;
         }
         isClickMatchingButton = true;
-        cm.SetTransitMaskCollider(true);
-        OnDemandManager.OnDemand(OnDemandManager.OnDemandType.ToLeagueStartMatching, () => SaveTeams(go));
+        sm.SetTransitMaskCollider(true);
+        OnDemandManager.OnDemand(OnDemandManager.OnDemandType.ToLeagueStartMatching, () =>
+        {
+            sm.SetTransitBackButton(false); // for the notices that may follow
+            SaveTeams(go);
+        });
     }
 
     private void ReleaseTap()

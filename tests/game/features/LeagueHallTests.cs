@@ -89,6 +89,18 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The leader's picture may have to be downloaded first. Players who left meanwhile would be sent from another page into the search.</summary>
+    [Fact]
+    public void BackKeyDoesNotLeaveTheHallWhileAMatchIsBeingPrepared()
+    {
+        Enter(hasLearned: true);
+        manager.OnClickMatching_MatchingButton();
+        SceneManager.instance.BackAction();
+        StepUntil(static () => page is League_Matching or Home_Home);
+        Assert.Equal(League_Matching, page);
+        Assert.Empty(errors);
+    }
+
     /// <summary>The opponent's picture may still be downloading when the player gives up waiting.</summary>
     [Fact]
     public void OpponentOfAnEndedSearchIsNotPartOfTheNextMatch()
