@@ -43,7 +43,7 @@ public partial class BattleResultPageManager
         public override void Update()
         {
             base.Update();
-            if (isCheckCompleteClear || !isOn || !IsTweensOpen) return;
+            if (isCheckCompleteClear || !isOn) return;
             isCheckCompleteClear = true;
             var rewards = ed.sroadResultData.mission_event_info?.Values.Where(static line => line.type != 0).Select(static line => new Net.BoxData(line));
             manager.StartRoutine(Grant(PaymentItemType.TowerComepleteClear, rewards?.ToList(), ed.GetLanguageData("system_565")));

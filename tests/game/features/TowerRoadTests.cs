@@ -53,6 +53,24 @@ public sealed class TowerRoadTests : RoadTest
         Assert.Equal("", string.Join("\n", errors));
     }
 
+    /// <summary>The next sheet can be tapped before this one has fully appeared.</summary>
+    [Fact]
+    public void QuickTapDoesNotSkipTheRewardForTheTop()
+    {
+        visitor.Win();
+        visitor.Go(BattleResult_FirstMeeting);
+        Visitor.ClimbTower();
+        store.sroadResultData.mission_event_info = new() { ["1"] = new(0, 5, (uint)GameConfig.PresentItemType.Jewel, 0, 0) };
+        var result = SceneManager.instance.GetPageManager<BattleResultPageManager>();
+        SceneManager.instance.Go(BattleResult_TowerFirstClearReward);
+        StepUntil(() => result.transitMode == BattleResult_TowerFirstClearReward);
+        World.Step(4);
+        Finger.Click("rootPageBattleResultTowerFirstClearReward/nextButton", World.Step);
+        World.Step(60);
+        Assert.Equal(Common_PaymentItem, CommonManager.instance.pageManager.transitMode);
+        Assert.Equal("", string.Join("\n", errors));
+    }
+
     [Fact]
     public void EndOfAClimbIsPaidAndShownPageByPage()
     {
