@@ -97,10 +97,10 @@ public partial class ABRManager
     private static Action openNetworkError = ABRBase.OpenNetworkError;
     private static Func<bool> isOpenedNetworkError = ABRBase.IsOpenedNetworkError;
 
-    /// <summary>Waits until the running downloads have ended, then asks the player and waits for the retry.</summary>
+    /// <summary>Waits until the running downloads have ended and no window is open, then asks the player and waits for the retry.</summary>
     public static IEnumerator AskToRetry()
     {
-        while (IsDownloading()) yield return null;
+        while (IsDownloading() || NetworkManager.overlay is { isOpenCommonDialogOpen: true }) yield return null;
         openNetworkError();
         do yield return null;
         while (isOpenedNetworkError());

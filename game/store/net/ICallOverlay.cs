@@ -8,6 +8,9 @@ public interface ICallOverlay
 
     void ConnectClose();
 
+    /// <summary>Whether a window is waiting for the player's answer. Another one would replace it.</summary>
+    bool isOpenCommonDialogOpen => false;
+
     /// <summary>Shows that the connection is lost. The button repeats the request.</summary>
     void OpenNetwokError(Action retry);
 

@@ -264,6 +264,21 @@ public sealed class TaskTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Otherwise, the results of a mission would wait forever for the window that the notice has replaced.</summary>
+    [Fact]
+    public void NoticeOfALostPictureWaitsUntilTheRewardIsRead()
+    {
+        bool isRead = false;
+        CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.SubMissionClear, "", [new BoxData(GameConfig.PresentItemType.Coin, 3)],
+            () => isRead = true);
+        ABRManager.instance.StartRoutine(ABRManager.AskToRetry());
+        World.Step(60);
+        SceneManager.instance.BackAction();
+        Assert.True(isRead);
+        StepUntil(static () => CommonManager.instance.isOpenNetworkErrorDialog);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void ReceivingAllPanelsOfABoardGivesItsPrize()
     {
