@@ -38,7 +38,10 @@ public partial class UIManager
                 static () => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, static close => close())));
         else Enter();
 
-        void Enter() => sm.Go(button.page, leavesRoom: isStandby);
+        void Enter()
+        {
+            if (!ed.isMatched) sm.Go(button.page, leavesRoom: isStandby); // a match may have begun while the tables were loading
+        }
     }
 
     /// <summary>Goes back one step and plays the sound for it.</summary>

@@ -371,4 +371,20 @@ public sealed class FriendBattleTests : VisitorTest
         WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattle));
         Assert.Empty(errors);
     }
+
+    /// <summary>The page of units first loads the league's tables. If it then opened, the view of both teams would cover it forever.</summary>
+    [Fact]
+    public void GuestWhoTapsUnitsJustAsTheHostStartsComesAlong()
+    {
+        var friend = Join(Enter());
+        hall.Step(60);
+        var units = Finger.PointOf(World.FindAll<CommonFooterObject>().Single(static button => button.name == "1_units").footerCollider);
+        Touches.Press(0, units);
+        hall.Step(3);
+        friend.SetRequestSyncSingle(SyncKeyString.LeagueGuest, Code.Prepare);
+        Touches.Release(0, units);
+        hall.Step(60);
+        Assert.Equal((League_MatchingFriendBattle, true, 2), (page, store.isMatched, rooms.PlayerCountInRoom));
+        Assert.Empty(errors);
+    }
 }
