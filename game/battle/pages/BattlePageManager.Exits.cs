@@ -156,6 +156,7 @@ public partial class BattlePageManager
                 }));
                 break;
             case BattleMode.Multi when isHost:
+                battle.isDialog = true; // stops the battle, also if the guests leave before the server answers
                 nm.GiveUp(how, nm.startMultiHostData.hash, AsHost, Then(TransitToGiveUp));
                 break;
             case BattleMode.Multi:

@@ -310,6 +310,22 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Otherwise the battle would go on until the server hears of it.</summary>
+    [Fact]
+    public void HostWhoHasGivenUpIsNotToldToFightOnAlone()
+    {
+        BeginBattle();
+        NetworkManager.instance.kvqURL = "http://127.0.0.1:1/"; // where no server is
+        GameManager.instance.bpMng.OnClickGiveUpYesButton();
+        World.Step(60);
+        taro.SetLeaveRoom(LeaveCause.MySelf);
+        World.Step(60);
+        NetworkManager.instance.kvqURL = server.address;
+        Touch("rootPageNetworkError/CommonButton(Clone)");
+        WaitFor(Mission_Story_Stage_Normal);
+        Assert.Empty(errors);
+    }
+
     /// <summary>A server that has restarted doesn't know yet who is in a room.</summary>
     [Fact]
     public void ReconnectingGuestIsTakenIntoTheBattle()
