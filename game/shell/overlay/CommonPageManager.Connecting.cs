@@ -130,7 +130,7 @@ public partial class CommonPageManager
         public override void End()
         {
             base.End();
-            bool isExplaining = TutorialManager.isInstance && tutorial.isDescriptionPageActive;
+            bool isExplaining = TutorialManager.isInstance && tutorial.IsOpenDescriptionPage();
             if (!isExplaining) manager.dataPageCommon.SystemColliderEnable(false);
         }
 

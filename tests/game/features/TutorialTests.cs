@@ -189,6 +189,23 @@ public sealed class TutorialTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Both windows lock the screen. The notice closes the explanation, which is still visible for a moment.</summary>
+    [Fact]
+    public void QuickRetryOfALostRequestOverAnExplanationUnlocksTheScreen()
+    {
+        ProjectManager.Create().CreateCommonManager();
+        World.Step(3);
+        var common = CommonManager.instance;
+        Pages.pageDescriptionDisplay.Open("Title", "Words", TutorialPageManager.PageDescriptionBase.DisplayKind.Help);
+        World.Step(30);
+        common.OpenNetwokError(static () => { });
+        World.Step(3);
+        SceneManager.instance.UseBackKeyCallback(); // repeats the request
+        World.Step(60);
+        Assert.Equal((false, false), (common.isOpenNetworkErrorDialog, common.pageManager.dataPageCommon.systemMask.enabled));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void ButtonsInTextsReachOnlyAllowedCallbacks()
     {
