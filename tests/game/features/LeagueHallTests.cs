@@ -101,6 +101,20 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The back key only has to wait for the download of the leader's picture, not for what follows.</summary>
+    [Fact]
+    public void BackKeyRepeatsALostSearch()
+    {
+        Enter(hasLearned: true);
+        NetworkManager.instance.kvqURL = "http://127.0.0.1:1/"; // where no server is
+        manager.OnClickMatching_MatchingButton();
+        StepUntil(static () => CommonManager.instance.isOpenNetworkErrorDialog);
+        NetworkManager.instance.kvqURL = server.address;
+        SceneManager.instance.BackAction();
+        StepUntil(static () => page == League_Matching);
+        Assert.Empty(errors);
+    }
+
     /// <summary>The opponent's picture may still be downloading when the player gives up waiting.</summary>
     [Fact]
     public void OpponentOfAnEndedSearchIsNotPartOfTheNextMatch()
