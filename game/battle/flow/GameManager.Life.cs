@@ -111,7 +111,7 @@ public partial class GameManager
 
     private void TearDown()
     {
-        // The dialog's button would call back into the battle.
+        // A notice that has opened while the player was leaving would stay open on the next page.
         if (isDialog && CommonManager.isInstance && CommonManager.instance.IsOpenNotificationConfirmDialog()) CommonManager.instance.CloseDialog();
         // Nothing may follow the end of a banner or a last attack any more.
         foreach (var effect in sceneObject.GetAllBelow<SpriteEffectController>(alsoInactive: true)) effect.SetDestroyEndCallback(null);
