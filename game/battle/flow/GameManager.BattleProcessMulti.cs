@@ -132,7 +132,7 @@ public partial class GameManager
             // The server may be gone, too. It takes a while to find out, and the battle may be over by then.
             if (!isNetwork) NetworkManager.instance.LookForServer(() =>
             {
-                if (gm != null && phase is < Phase.RefreshGameOver or Phase.NextFloor)
+                if (gm != null && !gm.isDialog && phase is < Phase.RefreshGameOver or Phase.NextFloor)
                     TellAndWait(ed.GetLanguageData("battle_no_server"), static () => { });
             });
         }

@@ -326,6 +326,23 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Without guests, the host is told if the server can't be reached either. The battle would continue after that notice.</summary>
+    [Fact]
+    public void HostWhoGivesUpBeforeTheServerIsMissedIsNotToldToFightOn()
+    {
+        BeginBattle();
+        taro.SetLeaveRoom(LeaveCause.MySelf);
+        WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        World.Step(60);
+        NetworkManager.instance.kvqURL = "http://127.0.0.1:1/"; // where no server is
+        Finger.Click("rootPageConfirmDialogWindow/CommonButton(Clone)", World.Step);
+        StepUntil(static () => !GameManager.instance.isDialog);
+        GameManager.instance.bpMng.OnClickGiveUpYesButton();
+        World.Step(60);
+        Assert.DoesNotContain(store.GetLanguageData("battle_no_server"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Empty(errors);
+    }
+
     /// <summary>A server that has restarted doesn't know yet who is in a room.</summary>
     [Fact]
     public void ReconnectingGuestIsTakenIntoTheBattle()
