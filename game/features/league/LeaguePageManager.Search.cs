@@ -117,10 +117,7 @@ public partial class LeaguePageManager
         private void EndSearch()
         {
             isOver = true;
-            ed.isMatched = false;
-            ed.DeleteLeagueSaveData(); // otherwise the next start would report a defeat
-            StopConnection();
-            cm.CloseLeagueMatching();
+            LeaveRooms();
         }
 
         /// <summary>Continues if the server allows the battle. Otherwise the search ends, and the player is told why.</summary>

@@ -11,7 +11,7 @@ public partial class LeaguePageManager
         base.OnFrame();
         if (!isReady) return;
         if (isChangingPlaces) CarriedUnit.UpdateSelectedUnitIcon(() => dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.places);
-        if (isMatchDue) return;
+        if (isMatchDue || isServerAsked) return;
         if (!ed.isExistSelectedLeague || ed.getOpenLeagueCycleId != ed.selectedCycleId) EndCycle();
         else if (!ed.isChangeLeagueSeason && isSeasonOver) ChangeSeason();
     }
@@ -21,6 +21,12 @@ public partial class LeaguePageManager
     /// the field.
     /// </summary>
     private static bool isMatchDue => ed.isMatched && ed.userInfo.isMatchingHash;
+
+    /// <summary>
+    /// Whether a request is running, or is lost and can be repeated. If it registered a match after the search was cancelled, the player could neither fight nor
+    /// leave the page.
+    /// </summary>
+    private static bool isServerAsked => sm.isConnectOpen || cm.isOpenNetworkErrorDialog;
 
     /// <summary>Whether the hall still shows an earlier season.</summary>
     private static bool isSeasonOver => ed.selectedSeasonType != SeasonType.Academy && ed.getCurrentLeagueSeasonId != ed.selectedSeasonId;
@@ -47,8 +53,10 @@ public partial class LeaguePageManager
     /// <summary>Cancels the search, or the match that was found.</summary>
     private static void LeaveRooms()
     {
+        ed.isMatched = false;
+        ed.DeleteLeagueSaveData(); // otherwise the next start would report a defeat
         StopConnection();
-        ed.DeleteLeagueSaveData();
+        cm.CloseLeagueMatching(); // otherwise the match would still be registered, and the sign for that would close the notice
     }
 
     private static void StopConnection()
@@ -62,7 +70,6 @@ public partial class LeaguePageManager
     private static void TellAndLeave(ConfirmDialogType notice) => cm.OpenConfirmDialog(notice, static close =>
     {
         close();
-        cm.CloseLeagueMatching();
         sm.Go(TransitMode.Home_Home);
     });
 }

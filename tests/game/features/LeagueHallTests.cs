@@ -582,6 +582,60 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    private static void EndPreliminaries()
+    {
+        const int NextSeason = 25;
+        global::Server.Clock.Ahead += TimeSpan.FromDays(NextSeason - global::Server.Clock.Now.Day);
+        TimeUtility.SetServerTime(global::Server.Clock.Now);
+        store.userInfo.SetLastAccessDay();
+    }
+
+    /// <summary>The request is lost for a moment. The notice about the season would disappear behind the one about the connection.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void MatchBeginsEvenIfTheSeasonEndsWhileItIsRegistered(bool isAgainstPlayer)
+    {
+        const int LastOfPreliminaries = 24;
+        Features.Hall hall = null;
+        if (isAgainstPlayer) hall = EnterPreliminaries();
+        else
+        {
+            Visitor.HoldMatches(LastOfPreliminaries);
+            Enter(hasLearned: true);
+        }
+        using var road = new BreakingRoad(server.address) { lost = "starthost" };
+        NetworkManager.instance.kvqURL = road.address;
+        if (isAgainstPlayer) FindOpponent(hall, 201); // an opponent that the server knows
+        else manager.OnClickMatching_MatchingButton();
+        Await(static () => page == League_Matching && SceneManager.instance.isConnectOpen);
+        EndPreliminaries();
+        Await(static () => windows.transitMode == Common_NetworkError);
+        road.lost = null;
+        Press("rootPageNetworkError/CommonButton(Clone)");
+        Await(static () => SceneManager.IsExsistNowScene(SceneBattle));
+        Assert.NotEqual("", store.userInfo.hash);
+        Assert.Empty(errors);
+
+        void Await(Func<bool> isThere) => StepUntil(() =>
+        {
+            hall?.StepOthers();
+            return isThere();
+        });
+    }
+
+    /// <summary>The season ends just before the server is asked to register the match, whose sign would close the notice.</summary>
+    [Fact]
+    public void SeasonEndingWhileTheOpponentIsShownLeadsHome()
+    {
+        FindOpponent(EnterPreliminaries(), 201); // an opponent that the server knows
+        StepUntil(static () => World.FindAll<LeagueMatchingVS>().Exists(static shown => shown.IsFinished));
+        EndPreliminaries();
+        Press("rootPageConfirmDialogWindow/CommonButton(Clone)");
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneHome));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void EndOfTheCycleLeadsHome()
     {
