@@ -16,7 +16,9 @@ public partial class UIManager
             return;
         }
         Mask(true);
-        if (ed.SetLeagueMissionData()) ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId, ed.getCurrentLeagueSeasonId, Enter, static () =>
+        bool isOpen = ed.SetLeagueMissionData();
+        var (cycle, season) = (ed.selectedCycleId, ed.selectedSeasonId);
+        if (isOpen) ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(cycle, season, Enter, static () =>
         {
             Mask(false);
             cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, static close => close());
@@ -27,10 +29,12 @@ public partial class UIManager
             Mask(false);
         });
 
-        static void Enter() => nm.RtPvP2Top(ed.getOpenLeagueCycleId, true, static answer =>
+        void Enter() => nm.RtPvP2Top(ed.getOpenLeagueCycleId, true, answer =>
         {
             Mask(false);
-            if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false)) sm.Go(League_Top);
+            if (!NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false)) return;
+            if ((ed.selectedCycleId, ed.selectedSeasonId) == (cycle, season)) sm.Go(League_Top);
+            else OnClickLeague(); // a new season has begun, and its tables aren't loaded yet
         });
 
         static void Mask(bool isOn)

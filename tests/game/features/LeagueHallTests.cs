@@ -636,6 +636,22 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Otherwise the player would fight without potions, and the opponent would see another battle.</summary>
+    [Fact]
+    public void HallHasThePotionsOfASeasonThatBeginsWhileItOpens()
+    {
+        const int LastOfPreliminaries = 24;
+        Visitor.HoldMatches(LastOfPreliminaries);
+        Visitor.EnterLeague();
+        uint last = store.selectedSeasonId;
+        global::Server.Clock.Ahead += TimeSpan.FromDays(1); // the game's clock is set by the server's next answer
+        UIManager.instance.OnClickLeague();
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneLeague));
+        Assert.NotEqual(last, store.selectedSeasonId);
+        Assert.NotEmpty(store.GetLeagueItemDatas(store.selectedSeasonId)?.itemDatas ?? []);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void EndOfTheCycleLeadsHome()
     {
