@@ -17,7 +17,7 @@ public partial class ResourceManager
                 else ed.leagueSeasonDatas = seasons;
             }, _ => isFailed = true);
         yield return ed.LoadLeagueSeasonResources(_cycleId, _seasonId, null, () => isFailed = true);
-        try { (isFailed ? failed : succeeded)?.Invoke(); }
-        finally { NetworkManager.overlay?.ConnectClose(); }
+        NetworkManager.overlay?.ConnectClose(); // before the callback, since the request that it sends shows the sign again
+        (isFailed ? failed : succeeded)?.Invoke();
     }
 }

@@ -78,6 +78,23 @@ public sealed class LeagueResultTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The back key also leaves the page. A second request could return the player to the hall after the next match has begun.</summary>
+    [Fact]
+    public void SecondPressOfTheBackKeyDoesNotOpenTheHallAgain()
+    {
+        var manager = Enter(SeasonType.Prelim, LeagueResult_Reward);
+        StepUntil(() => manager.dataPageLeagueResultReward.nextButton.isActive);
+        using var road = new BreakingRoad(server.address);
+        NetworkManager.instance.kvqURL = road.address;
+        StepUntil(static () =>
+        {
+            SceneManager.instance.BackAction();
+            return SceneManager.IsExsistNowScene(SceneList.SceneLeague);
+        });
+        Assert.Single(road.Answered, static path => path == "api/rtpvp2/top.json");
+        Assert.Empty(errors);
+    }
+
     /// <summary>The server has no such match: either another player has never joined, or a new match has begun in another window.</summary>
     [Theory]
     [InlineData(90000000005, "league_unfought")]
