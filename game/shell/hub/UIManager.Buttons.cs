@@ -40,7 +40,9 @@ public partial class UIManager
 
         void Enter()
         {
-            if (!ed.isMatched) sm.Go(button.page, leavesRoom: isStandby); // a match may have begun while the tables were loading
+            // While the tables were loading, a match may have begun, or the host of the room may have started the mission.
+            bool isSettingOut = ed.isMatched || isStandby && (sm.isConnectOpen || sm.isTransitMaskCollider);
+            if (!isSettingOut) sm.Go(button.page, leavesRoom: isStandby);
         }
     }
 

@@ -17,7 +17,7 @@ public partial class ResourceManager
                 else ed.leagueSeasonDatas = seasons;
             }, _ => isFailed = true);
         yield return ed.LoadLeagueSeasonResources(_cycleId, _seasonId, null, () => isFailed = true);
-        NetworkManager.overlay?.ConnectClose(); // before the callback, since the request that it sends shows the sign again
+        NetworkManager.instance.ConnectClose(); // before the callback, since the request that it sends shows the sign again
         (isFailed ? failed : succeeded)?.Invoke();
     }
 }

@@ -118,7 +118,8 @@ public partial class NetworkManager
         });
     }
 
-    private void ConnectClose()
+    /// <summary>Closes the sign for running requests, unless one is still running or lost.</summary>
+    public void ConnectClose()
     {
         if (shownCalls == 0 && lostCalls.Count == 0 && !Scenes.IsLoaded(nameof(SceneList.SceneBoot))) overlay?.ConnectClose();
     }

@@ -714,6 +714,24 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The page of units first loads the league's tables. The question whether to leave the room must not open after the mission has begun.</summary>
+    [Fact]
+    public void GuestWhoTapsUnitsAsTheHostStartsComesAlong()
+    {
+        FollowInvitation();
+        var units = Finger.PointOf(World.FindAll<CommonFooterObject>().Single(static button => button.name == "1_units").footerCollider);
+        Touches.Press(0, units);
+        SetOutWithTaro();
+        WaitFor(static () => SceneManager.instance.isConnectOpen); // the mission has begun
+        Touches.Release(0, units);
+        WaitFor(static () =>
+        {
+            Assert.NotEqual(Common_DialogWindow, CommonManager.instance.pageManager.transitMode);
+            return SceneManager.IsExsistNowScene(SceneList.SceneBattle);
+        });
+        Assert.Empty(errors);
+    }
+
     /// <summary>The game restarts after a request that the server has refused. The others must not wait for the player in their battle.</summary>
     [Fact]
     public void RestartingTheGameLeavesTheRoom()
