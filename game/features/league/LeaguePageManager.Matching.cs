@@ -168,7 +168,10 @@ public partial class LeaguePageManager
     {
         if (isDecided || ed.isMatched || um.isInRoom || cm.IsMatchingTeamInitializing) return;
         isDecided = true;
-        TellSearch(RtPvP2MatchingStatus.Cancel, StopMatching, () => isDecided = false);
+        TellSearch(RtPvP2MatchingStatus.Cancel, () =>
+        {
+            if (isDecided) StopMatching(); // otherwise the player has left the page in the meantime, because the connection was lost
+        }, () => isDecided = false);
     }
 
     private void StopMatching()

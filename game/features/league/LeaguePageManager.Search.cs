@@ -37,6 +37,12 @@ public partial class LeaguePageManager
             SettingCPUMatching();
         }
 
+        public override void End()
+        {
+            base.End();
+            manager.isDecided = false;
+        }
+
         public override void Update()
         {
             base.Update();

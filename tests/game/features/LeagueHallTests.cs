@@ -225,6 +225,33 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The room's connection is lost while the server is being asked to end the search. After the notice, the player goes on.</summary>
+    [Fact]
+    public void LateAnswerToACancelledSearchDoesNotLeadBackToTheHall()
+    {
+        EnterPreliminaries();
+        manager.OnClickMatching_MatchingButton();
+        StepUntil(static () => windows.dataPageCommonLeagueMatching.cancelButton.isActiveSelf);
+        using var road = new BreakingRoad(server.address) { lost = "matching" };
+        NetworkManager.instance.kvqURL = road.address;
+        windows.OnClickLeagueMatchingCancel();
+        StepUntil(static () => windows.transitMode == Common_NetworkError);
+        ownLine.losesAll = true;
+        ownLine.Break();
+        StepUntil(static () => windows.transitMode == Common_ConfirmDialogWindow);
+        World.Step(30);
+        SceneManager.instance.UseBackKeyCallback();
+        StepUntil(static () => page == League_TopUnlock && windows.transitMode == Common_NetworkError);
+        SceneManager.instance.Go(League_SelectReward);
+        StepUntil(static () => page == League_SelectReward && !SceneManager.instance.isTransiting);
+        road.lost = null;
+        Press("rootPageNetworkError/CommonButton(Clone)");
+        StepUntil(() => road.Answered.Contains("api/rtpvp2/matching.json"));
+        World.Step(60);
+        Assert.Equal(League_SelectReward, page);
+        Assert.Empty(errors);
+    }
+
     private const ulong Stranger = 10_000_000_999;
 
     private static LeagueTeam TeamOf(ulong player) => new()
